@@ -97,7 +97,7 @@ public sealed partial class LoginModule
         LogCtrl.Debug("handleSDKLogin enter");
         if (reply.Int("code") != success)
         {
-            string text = reply.Has("msg") ? reply.Text("msg") : LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error);
+            string text = reply.Has("msg") ? reply.Text("msg") : Lang.Server_Get_AccountId_Error;
             if (int.TryParse(text, out int message)) text = LangStringDefine.GetString(message);
             Panels.OpenMessageBoxHideClose(text, Clicks.Handler(TryAgain));
             return;
@@ -181,12 +181,12 @@ public sealed partial class LoginModule
             case NotificationNames.Login_SDKLogin:
                 DeviceInteract.Instance.State = SDKEventState.None;
                 Panels.CloseConnectingUI();
-                Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error),
+                Panels.OpenMessageBoxHideClose(Lang.Server_Get_AccountId_Error,
                     Clicks.Handler(() => Platform.Logout("")));
                 break;
         }
     }
 
     void AskForListAgain() =>
-        Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Server_GetList_Error), Clicks.Handler(GetServerList));
+        Panels.OpenMessageBoxHideClose(Lang.Server_GetList_Error, Clicks.Handler(GetServerList));
 }

@@ -26,7 +26,7 @@ public sealed partial class LoginModule
         var then = new ActionQueue();
         then.QueueAction(SendChangeScene, targetScene, changeReady, sceneID);
         SmallProgressManager.Instance.ShowSmallProgress(
-            secondsToChange, new(LangStringDefine.GetString(LangStringDefine.LineChanging)), then, null,
+            secondsToChange, new(Lang.LineChanging), then, null,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class LoginModule
                 lineInfoList.Add(new(number, scene));
             else LogCtrl.Warn("No line is called {0}.", scene.ServerKey);
         lineInfoList.Sort((a, b) => a.ID.CompareTo(b.ID));
-        for (int i = 0; i < lineInfoList.Count; i++) lineInfoList[i].LineName = LangStringDefine.GetString(LangStringDefine.Line, i + 1);
+        for (int i = 0; i < lineInfoList.Count; i++) lineInfoList[i].LineName = Lang.Line.With(i + 1);
         Post(SceneServerInfoChange);
     }
 

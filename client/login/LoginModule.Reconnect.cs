@@ -24,7 +24,7 @@ public sealed partial class LoginModule
             switch (value)
             {
                 case EnumReconnectState.ReconnectUI:
-                    ownBox = Panels.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.Reconnect_TryConnect),
+                    ownBox = Panels.OpenDoubleMessageBox(Lang.Reconnect_TryConnect,
                         ConfirmReconnect, GiveUpReconnect);
                     break;
                 case EnumReconnectState.Reconnecting:
@@ -118,7 +118,7 @@ public sealed partial class LoginModule
     void TellOffLine()
     {
         ReconnectState = EnumReconnectState.Normal;
-        ownBox = Panels.OpenMessageBoxHideClose(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine),
+        ownBox = Panels.OpenMessageBoxHideClose(Lang.Reconnect_OffLine,
             Clicks.Handler(() => LoginAgain()));
     }
 

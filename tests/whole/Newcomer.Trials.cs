@@ -66,7 +66,7 @@ public sealed partial class Newcomer
     }
 
     /// <summary>The one question that doesn't follow from his own clicks: whether he is led to a master.</summary>
-    static string Advice => LangStringDefine.GetString(LangStringDefine.Novitiate_Need_Teacher);
+    static string Advice => Lang.Novitiate_Need_Teacher;
 
     /// <summary>Meanwhile he does what a lesson asks, agrees to questions, and closes news and offers that have come up in front.</summary>
     bool Comes(Func<bool> done)

@@ -50,7 +50,7 @@ public sealed class HangUpDrugSetTemplate : Component, ICell<EnumDrugSetType>
         UIItemFreshUtility.FreshUIPackNormalItem(_itemUI, (int)EnumBID.Item, potion?.itemId ?? 0, count, colour: colour);
         _itemUI.SetScrMemberInfo(EItemInfoType.Tag, count < 1);
         _itemUI.SetScrMemberInfo(EItemInfoType.RedReminder, count < 1 && potion is not null);
-        string name = potion?.Item?.Name ?? LangStringDefine.GetString(LangStringDefine.AnyPotion);
+        string name = potion?.Item?.Name ?? Lang.AnyPotion;
         _labelDesc.Text = LangStringDefine.GetString(DrugTexts.Of(_type).Description, Setting.HpOdds, name);
         RefreshButtonState(_open);
     }

@@ -24,7 +24,7 @@ public sealed class SkillTipsUI : WindowUI
         Utilities.SetItemIcon(txIcon, row.Icon, makePix: false);
         UIItemFreshUtility.ChangeItemQualityBg(spQuailty, row.Quality);
         lblName.Text = SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
-        lblLevel.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
+        lblLevel.Text = Lang.SomeLevel.With(level);
         lblDesc.Text = row.Desc;
     }
 }

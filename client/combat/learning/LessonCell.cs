@@ -21,9 +21,9 @@ public sealed class LessonCell : Component, ICell<Lesson>
         icon.SetScrMemberInfo(EItemInfoType.Icon, true, lesson.Row.Icon, lesson.IsLocked ? EnumIconColor.Gray : EnumIconColor.Normal);
         icon.SetScrMemberInfo(EItemInfoType.Lock, lesson.IsLocked);
         title.Text = lesson.Row.Name;
-        level.Text = !lesson.IsLocked ? LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, lesson.Level)
-            : EntityManager.User?.level >= lesson.NeedRoleLevel ? LangStringDefine.GetString(LangStringDefine.SkillNotLearnt)
-            : LangStringDefine.GetString(LangStringDefine.SKILL_NEEDLV, lesson.NeedRoleLevel);
+        level.Text = !lesson.IsLocked ? Lang.SKILL_LEVEL.With(lesson.Level)
+            : EntityManager.User?.level >= lesson.NeedRoleLevel ? Lang.SkillNotLearnt
+            : Lang.SKILL_NEEDLV.With(lesson.NeedRoleLevel);
         onBar.Active = lesson is SkillLesson && UserSkillManager.Instance.IsEquipSkill(lesson.Row.PrototypeId);
         passive.Active = lesson is { IsPassive: true, IsLocked: false };
         UIExtraManager.SetButtonEventHandlerSign($"{lesson.Pos}", Node);

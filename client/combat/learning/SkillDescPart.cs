@@ -13,8 +13,8 @@ public sealed class SkillDescPart : Component
     public void Refresh(Lesson lesson)
     {
         Utilities.SetItemIcon(texIcon, lesson.Row, makePix: false);
-        lblLevel.Text = LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, lesson.Level);
-        lblCostMp.Text = lesson.CostMp > 0 ? LangStringDefine.GetString(LangStringDefine.SKILL_CONSUME, lesson.CostMp) : "";
+        lblLevel.Text = Lang.SKILL_LEVEL.With(lesson.Level);
+        lblCostMp.Text = lesson.CostMp > 0 ? Lang.SKILL_CONSUME.With(lesson.CostMp) : "";
         lblDesc.Text = lesson.Description.Replace("\\n", "\n");
         if (lblName.Text != lesson.Row.Name) scroll.ResetPosition();
         lblName.Text = lesson.Row.Name;

@@ -27,7 +27,7 @@ public sealed class SkillLearnPart : Component
             UIItemFreshUtility.FreshUICostItem(_uiCostItem, (int)EnumBID.Item, item, EFreshCountType.CostWithTotalNum);
 
         bool isFirst = lesson.IsLocked || lesson.Level == 0;
-        deed.Text = LangStringDefine.GetString(isFirst ? LangStringDefine.SkillLearn : LangStringDefine.SkillRaise);
+        deed.Text = isFirst ? Lang.SkillLearn : Lang.SkillRaise;
         _btnLearn.OnClick(lesson.EventClickLearn);
     }
 

@@ -83,7 +83,7 @@ public sealed class SkillLearnUI : WindowUI
 
     static void OnSkillHelpClick() => Screens.OpenMutexUI(EnumUIType.Panel_Helpnote,
     [
-        LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_CONTEXT),
-        LangStringDefine.GetString(LangStringDefine.LEARN_SKILL_HELP_TITLE),
+        Lang.LEARN_SKILL_HELP_CONTEXT,
+        Lang.LEARN_SKILL_HELP_TITLE,
     ]);
 }

@@ -36,7 +36,7 @@ public sealed partial class SkillLogicPrototype
         };
 
         static string NameAndLevel(BuffPrototype buff) =>
-            $"{buff.Name} {LangStringDefine.GetString(LangStringDefine.BuffLevel, buff.level)}";
+            $"{buff.Name} {Lang.BuffLevel.With(buff.level)}";
 
         string Parameters(int index) => string.Concat(buffs.Select(buff => buff.effectTypeParam.ElementAtOrDefault(index)));
     }

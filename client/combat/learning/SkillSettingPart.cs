@@ -68,7 +68,7 @@ public sealed class SkillSettingPart : Component
         UIItemFreshUtility.FreshUISkillItem(socket, skill?.SkillLogicConfig, locked);
         socket.SetScrMemberInfo(EItemInfoType.Select, slot == selectIndex);
         int opensAt = Skills.GetSkillOpenLevelByPosIndex(slot);
-        string below = locked ? LangStringDefine.GetString(LangStringDefine.SKILL_LEVEL, opensAt) : $"{slot + 1}";
+        string below = locked ? Lang.SKILL_LEVEL.With(opensAt) : $"{slot + 1}";
         socket.SetScrMemberInfo(EItemInfoType.Desc, true, UIUtility.GetConditionStr(below, !locked));
     }
 

@@ -85,7 +85,7 @@ public sealed class ReviveManager : Singleton<ReviveManager>
 
     public float GetCurTime() => _curTime;
 
-    public string GetLastTime() => LangStringDefine.GetString(LangStringDefine.ReviveTime, Math.Max(0, (int)SecondsLeft));
+    public string GetLastTime() => Lang.ReviveTime.With(Math.Max(0, (int)SecondsLeft));
 
     public void SetReviveTime(int paid) => _curReviveTime = paid;
 
@@ -96,8 +96,8 @@ public sealed class ReviveManager : Singleton<ReviveManager>
     public void SetKillName(string name) => _killName = name;
 
     public string GetKillName() => string.IsNullOrEmpty(_killName)
-        ? LangStringDefine.GetString(LangStringDefine.Revive_Kill_Empty)
-        : LangStringDefine.GetString(LangStringDefine.Revive_Kill_Name, _killName);
+        ? Lang.Revive_Kill_Empty
+        : Lang.Revive_Kill_Name.With(_killName);
 
     /// <summary>Whether he has the items for rising on the spot; tells him when he hasn't.</summary>
     public bool IsCostEnough()

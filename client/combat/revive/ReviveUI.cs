@@ -29,7 +29,7 @@ public sealed class ReviveUI : WindowUI
         Screens.SetDepthToTop(Node, aboveAllOthers);
         scene = SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
         killer.Text = Manager.GetKillName();
-        description.Text = LangStringDefine.GetString(LangStringDefine.Revive_Kill_Des);
+        description.Text = Lang.Revive_Kill_Des;
         here.OnClick(OnLocalReviveButtonClick);
         safe.OnClick(OnSafeReviveButtonClick);
         costIcon.OnClick(OnCostItemClick);
@@ -60,7 +60,7 @@ public sealed class ReviveUI : WindowUI
     public void RefreshCostItem()
     {
         int free = Manager.GetLeftFreeCount();
-        cost.Text = free > 0 ? LangStringDefine.GetString(LangStringDefine.Revive_LeftCount, free) : Manager.GetCostString();
+        cost.Text = free > 0 ? Lang.Revive_LeftCount.With(free) : Manager.GetCostString();
         costIcon.Node.Active = buy.Node.Active = free < 1;
         if (free < 1) Utilities.SetItemIcon(costIcon, Manager.GetCostItemIcon(), makePix: false);
     }
@@ -78,7 +78,7 @@ public sealed class ReviveUI : WindowUI
         time.Text = waits ? GetWaitTime() : Manager.GetLastTime();
     }
 
-    string GetWaitTime() => LangStringDefine.GetString(LangStringDefine.WaitReviveTime, (int)Wait);
+    string GetWaitTime() => Lang.WaitReviveTime.With((int)Wait);
 
     void ShowSystemOpenIcon()
     {

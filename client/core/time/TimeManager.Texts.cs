@@ -26,9 +26,9 @@ public sealed partial class TimeManager
         if (unix < 1) return "";
         var left = UnixConvertToTime(unix / 1000) - currenTime;
         string text = "";
-        if (left.Days > 0) text += left.Days + LangStringDefine.GetString(LangStringDefine.Day);
-        if (left.Hours > 0) text += left.Hours + LangStringDefine.GetString(LangStringDefine.Hour);
-        if (left.Minutes > 0 && showMinutes) text += left.Minutes + LangStringDefine.GetString(LangStringDefine.Minute);
+        if (left.Days > 0) text += left.Days + Lang.Day;
+        if (left.Hours > 0) text += left.Hours + Lang.Hour;
+        if (left.Minutes > 0 && showMinutes) text += left.Minutes + Lang.Minute;
         if (left.Seconds > 0 && hasSeconds) text += LangStringDefine.GetString(secondsLeft, [left.Seconds]);
         return text.TrimEnd();                  // some languages have a space after a unit
     }

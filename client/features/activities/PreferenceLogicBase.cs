@@ -67,6 +67,6 @@ public class PreferenceLogicBase(EnumPreferenceLogicType logicType, int id)
     {
         string left = PreferenceManager.Instance.GetEndTimeString(Id, out bool isClient);
         if (left == "" || string.IsNullOrEmpty(endMessage)) return "";
-        return isClient ? endMessage.Replace("{0}", left) : LangStringDefine.GetString(LangStringDefine.Preference_ClosesIn, left);
+        return isClient ? endMessage.Replace("{0}", left) : Lang.Preference_ClosesIn.With(left);
     }
 }

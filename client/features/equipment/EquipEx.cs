@@ -14,7 +14,7 @@ public static class EquipEx
         int fight = GetEquipFight(info);
         if (fight < 0) return "";
         long own = (long)GetEquipBaseFight(info);
-        string caption = LangStringDefine.GetString(LangStringDefine.Equip_Score);
+        string caption = Lang.Equip_Score;
         return fight - own < 1 ? $"{caption}{fight}" : $"{caption}{own} ( + {fight - own})";
     }
 

@@ -80,7 +80,7 @@ public sealed partial class WarGroupManager
     {
         if (FortressModule.Instance.MapDict is null) return "";
         string names = string.Join(' ', FortressModule.Instance.OwnForts.Select(fort => fort.Name));
-        return names != "" ? names : LangStringDefine.GetString(LangStringDefine.WARGROUP_NO_FORTRESS);
+        return names != "" ? names : Lang.WARGROUP_NO_FORTRESS;
     }
 
     public void UpdateFireData(GCPushWarGroupExpMsg msg)

@@ -43,7 +43,7 @@ public sealed partial class CreatePlayerUI : WindowUI
         _btnRandom.OnClick(SetRandomName);
         _btnBack.OnClick(OnBackButtonClick);
         _btnRandom.Active = MakesNames;
-        _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
+        _inputName.Placeholder = Lang.EnterName;
         _inputName.KeepToOneLine();
         _inputName.Submitted += _ => OnEnterGameClick();
         this.Listen(NotificationNames.SET_RANDOM_NAME, () => TakeRandomName());

@@ -16,7 +16,7 @@ public sealed class DeleteRoleUI : WindowUI
     {
         confirmBtn.OnClick(OnConfirmBtnClicked);
         cancleBtn.OnClick(Close);
-        word.Text = deleteKeyWord = LangStringDefine.GetString(LangStringDefine.DeleteRoleKeyWord);
+        word.Text = deleteKeyWord = Lang.DeleteRoleKeyWord;
         input.Submitted += _ => OnConfirmBtnClicked();
     }
 
@@ -25,7 +25,7 @@ public sealed class DeleteRoleUI : WindowUI
     {
         role = Param<LoginRole>(0);
         if (ProfessionChoicePrototype.Of(role.Career) is { } row)
-            msg.Text = LangStringDefine.GetString(LangStringDefine.Select_Role_Delete, role.RoleLevel,
+            msg.Text = Lang.Select_Role_Delete.With(role.RoleLevel,
                 row.Name, Markup.Literal(role.RoleName));
     }
 

@@ -15,7 +15,7 @@ public sealed class SelectRoleItem : Component, ICell<LoginRole?>
         addIcon.Active = role is null;
         profressIcon.Node.Active = role is not null;
         lblName.Text = role?.RoleName ?? "";
-        lblLevel.Text = role is null ? "" : LangStringDefine.GetString(LangStringDefine.SomeLevel, role.RoleLevel);
+        lblLevel.Text = role is null ? "" : Lang.SomeLevel.With(role.RoleLevel);
         if (role is not null && ProfessionChoicePrototype.Of(role.Career) is { } row)
             profressIcon.SpriteName = selected ? row.selectProfessionIcon : row.professionIcon;
     }

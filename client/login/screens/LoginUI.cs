@@ -66,7 +66,7 @@ public sealed class LoginUI : WindowUI
         btnLanguage.OnClick(LanguageSelect.ShowUI);
         btnLanguage.Active = LanguageSelect.IsShowBtn();
         tgLaw.Changed += tgLaw_Click;
-        lblVersion.Text = LangStringDefine.GetString(LangStringDefine.Version) + Platform.GetVersionName();
+        lblVersion.Text = Lang.Version + Platform.GetVersionName();
         lblAdid.Text = Platform.AdvertisingId;
         lblServerName.Text = "";
         goInfo.Active = lblAnd.Active = Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
@@ -159,9 +159,8 @@ public sealed class LoginUI : WindowUI
     }
 
     static string WhySuspended() => Platform.SuspendType != 0
-        ? LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Forever)
-        : LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Time,
-            TimeManager.Instance.GetTimeSecondFormat(Platform.SuspendEndTime));
+        ? Lang.Server_Login_Forbidden_Forever
+        : Lang.Server_Login_Forbidden_Time.With(TimeManager.Instance.GetTimeSecondFormat(Platform.SuspendEndTime));
 
     void btnSelectServer_Click()
     {
@@ -178,7 +177,7 @@ public sealed class LoginUI : WindowUI
     void handleGetServerList(Notification notification)
     {
         lastLoginServer = loginModule.GetLastLoginServer();
-        if (lastLoginServer is null) Panels.OpenMessageBox(LangStringDefine.GetString(LangStringDefine.Server_None));
+        if (lastLoginServer is null) Panels.OpenMessageBox(Lang.Server_None);
         else refreshServer(lastLoginServer);
     }
 

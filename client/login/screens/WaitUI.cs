@@ -13,7 +13,7 @@ public sealed class WaitUI : WindowUI
     }
 
     void ShowOrder() => order.Text =
-        LangStringDefine.GetString(LangStringDefine.Server_Login_Wait, ModuleHelper.loginModule!.CurrentWaitOrder);
+        Lang.Server_Login_Wait.With(ModuleHelper.loginModule!.CurrentWaitOrder);
 
     void StopWaiting()
     {

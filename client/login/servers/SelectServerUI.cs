@@ -43,7 +43,7 @@ public sealed class SelectServerUI : WindowUI
     }
 
     string NameOf(int group) =>
-        group == suited ? LangStringDefine.GetString(LangStringDefine.Server_Group_Last) : lm.ServerDict[group].Name;
+        group == suited ? Lang.Server_Group_Last : lm.ServerDict[group].Name;
 
     void ShowGroup(int id)
     {

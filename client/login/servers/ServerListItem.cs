@@ -18,7 +18,7 @@ public sealed class ServerListItem : CustomUIBase
         lblName.Text = server.Name;
         role.Active = server.RoleInfo is not null;
         if (server.RoleInfo is not { } player) return;
-        lblLevel.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, player.Level);
+        lblLevel.Text = Lang.SomeLevel.With(player.Level);
         if (ProfessionChoicePrototype.Of(player.Profession) is { } row)
             texHead.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon) as Texture;
     }

@@ -25,6 +25,6 @@ public sealed class ReSelectPlayerState : GameState
         if (ModuleHelper.loginModule is not { } login) return;
         if (login.GetLastLoginServer() is { } server) login.ConnectServer(server.Host, server.Port);
         else GameStateManager.Instance.SetActiveState(GameStateManager.LoginState,
-            LangStringDefine.GetString(LangStringDefine.Server_None));
+            Lang.Server_None);
     }
 }

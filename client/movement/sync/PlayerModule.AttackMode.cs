@@ -17,7 +17,7 @@ public sealed partial class PlayerModule
         else if (user.IsEnterFight) MessageTipsManager.ShowMessage(LangStringDefine.AttackMode_InFight_NotChange);
         else if (RunBusinessManager.Instance.HasCommodity())
         {
-            string question = LangStringDefine.GetString(LangStringDefine.RunBusiness_Change_PkMode, row.Name);
+            string question = Lang.RunBusiness_Change_PkMode.With(row.Name);
             Question.Ask(question, LeaveCaravan);
         }
         else SendMsgCGChangeAttackState(mode);

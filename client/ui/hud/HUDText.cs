@@ -37,11 +37,11 @@ public sealed class HUDText : Component
         switch (type)
         {
             case EnumHUDType.Crit:
-                if (Add(type, LangStringDefine.GetString(LangStringDefine.HUD_Crit), target) is { } word) word.label.FontSize /= 2;
+                if (Add(type, Lang.HUD_Crit, target) is { } word) word.label.FontSize /= 2;
                 Add(type, $"{content}", target);
                 break;
-            case EnumHUDType.Immune: Add(type, LangStringDefine.GetString(LangStringDefine.HUD_Immune), target); break;
-            case EnumHUDType.Evade: Add(type, LangStringDefine.GetString(LangStringDefine.HUD_Evade), target); break;
+            case EnumHUDType.Immune: Add(type, Lang.HUD_Immune, target); break;
+            case EnumHUDType.Evade: Add(type, Lang.HUD_Evade, target); break;
             case EnumHUDType.Normal: Add(type, $"{content}", target); break;
             default: Add(type, content, target); break;
         }

@@ -24,7 +24,7 @@ public sealed class LanguageSelect : WindowUI
         var current = Game.Instance.GetCurLanguage();
         _table.Show(Offered, (LanguageSelectItem item, LocalizationPrototype row) => item.SetContent(new(row, current)));
         _viewContent.ResetPosition();
-        _labTitleDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelect);
-        _labDownDes.Text = LangStringDefine.GetString(LangStringDefine.LanguageSelectDown);
+        _labTitleDes.Text = Lang.LanguageSelect;
+        _labDownDes.Text = Lang.LanguageSelectDown;
     }
 }

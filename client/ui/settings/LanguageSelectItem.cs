@@ -21,7 +21,7 @@ public sealed class LanguageSelectItem : Component
     void Ask()
     {
         if (data is { isSelect: false })
-            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.LanguageChangeTips), Change);
+            UIControlCenter.UIPanelManager.OpenDoubleMessageBox(Lang.LanguageChangeTips, Change);
     }
 
     void Change(ButtonScript button, object? args, object? param1, object? param2)

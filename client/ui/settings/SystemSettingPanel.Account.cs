@@ -51,7 +51,7 @@ public sealed partial class SystemSettingPanel
         var leave = new ActionQueue();
         leave.QueueAction(static () => NetManager.Instance.Send(new CGRebornThere { Type = stuck }));
         SmallProgressManager.Instance.ShowSmallProgress(
-            secondsToBreakAway, new(LangStringDefine.GetString(LangStringDefine.BreakAwayBlock)), leave, null,
+            secondsToBreakAway, new(Lang.BreakAwayBlock), leave, null,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }
 

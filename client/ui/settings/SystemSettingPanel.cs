@@ -112,11 +112,11 @@ public sealed partial class SystemSettingPanel : Component
     void ShowUser()
     {
         Label_PlayerName.Text =
-            LangStringDefine.GetString(LangStringDefine.Setting_PlayerName, Markup.Literal(EntityManager.User?.entityName));
+            Lang.Setting_PlayerName.With(Markup.Literal(EntityManager.User?.entityName));
         Label_ServerName.Text =
-            LangStringDefine.GetString(LangStringDefine.Setting_ServerName, ModuleHelper.loginModule?.CurrentServerName);
-        Label_PlayerID.Text = LangStringDefine.GetString(LangStringDefine.Setting_PlayerID, EntityManager.UserId);
+            Lang.Setting_ServerName.With(ModuleHelper.loginModule?.CurrentServerName);
+        Label_PlayerID.Text = Lang.Setting_PlayerID.With(EntityManager.UserId);
         lblVersion.Text =
-            $"{LangStringDefine.GetString(LangStringDefine.Version)}[e47a12]{Game.Instance.PlatformTools.GetVersionCode()}[-]";
+            $"{Lang.Version}[e47a12]{Game.Instance.PlatformTools.GetVersionCode()}[-]";
     }
 }

@@ -33,8 +33,8 @@ public sealed class NPCEntity : CharacterEntity
     public string GetMasterName() => (_masterName, npcPrototype?.BelongType) switch
     {
         ("", _) => "",
-        (_, EnumBelongType.Private) => LangStringDefine.GetString(LangStringDefine.Player_BeLong_Private, _masterName),
-        (_, EnumBelongType.Team) => LangStringDefine.GetString(LangStringDefine.Player_BeLong_Team, _masterName),
+        (_, EnumBelongType.Private) => Lang.Player_BeLong_Private.With(_masterName),
+        (_, EnumBelongType.Team) => Lang.Player_BeLong_Team.With(_masterName),
         _ => _masterName,
     };
 

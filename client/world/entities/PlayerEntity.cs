@@ -32,7 +32,7 @@ public partial class PlayerEntity : CharacterEntity
 
     public string GetWargroupTitle() => warGroupName == "" && warGroupPosName == ""
         ? ""
-        : LangStringDefine.GetString(LangStringDefine.WARGROUP_TITLE, Markup.Literal(warGroupName), warGroupPosName);
+        : Lang.WARGROUP_TITLE.With(Markup.Literal(warGroupName), warGroupPosName);
 
     public override EEntityType GetEntityType() => EEntityType.Player;
 

@@ -44,7 +44,7 @@ public sealed class MapWorldItem : Component
             : FortressModule.IsOwnGroup(held?.WarGroupId ?? 0) ? "yaosaizhan_yizhanling"
             : "yaosaizhan_kexuanzhan";
         Utilities.SetItemIcon(status, state, makePix: false);
-        holder.Text = held?.WarGroupName ?? LangStringDefine.GetString(LangStringDefine.HeldByNobody);
+        holder.Text = held?.WarGroupName ?? Lang.HeldByNobody;
         highFortress.Active = FortressPrototype.Of(fortId) is { Quality: > 0 };
         plainFortress.Active = !highFortress.Active;
     }

@@ -29,7 +29,7 @@ public sealed class MapWorldUI : Component
         topTips.Active = _viewType == EnumMapViewType.Fortress && end > TimeManager.GetTimeStamp();
         if (!topTips.Active) return;
         Countdown.Begin(timeLeft, end, left =>
-            LangStringDefine.GetString(LangStringDefine.SignUpEndsIn, TimeManager.Instance.GetTimeFormat(left)),
+            Lang.SignUpEndsIn.With(TimeManager.Instance.GetTimeFormat(left)),
             ended: () => topTips.Active = false);
     }
 

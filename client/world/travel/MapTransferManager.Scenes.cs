@@ -125,7 +125,7 @@ public sealed partial class MapTransferManager
         failure.QueueAction(EndEffect, effect);
         success.QueueAction(EndEffect, effect);
         success.QueueAction(SendMsgToServerChangeScene, there.PrototypeId, callback);
-        string caption = LangStringDefine.GetString(LangStringDefine.Go_To_Map, there.Name);
+        string caption = Lang.Go_To_Map.With(there.Name);
         SmallProgressManager.Instance.ShowSmallProgress(secondsToFly, new(caption), success, failure,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
     }

@@ -45,7 +45,7 @@ public class AttackModeTests
         using var game = TestGame.InWorld();
         game.OnServer(me => game.Server.Features.Get<Server.Battles>().Join(me));
         PlayerModule.SendChangeAttackState(3);
-        game.Until(() => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.AttackMode_InFight_NotChange)));
+        game.Until(() => TestGame.Reads(Lang.AttackMode_InFight_NotChange));
         PlayerModule.SendMsgCGChangeAttackState(3);
         game.Frames(10);
         Assert.Equal(1, Mode);

@@ -196,7 +196,7 @@ public sealed class FightTests
         arena.Press(1);
         arena.Play(.5);
 
-        Assert.True(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.PlayerMPNotEnough)));
+        Assert.True(TestGame.Reads(Lang.PlayerMPNotEnough));
         Assert.False(Arena.IsHurt(wolf));
     }
 

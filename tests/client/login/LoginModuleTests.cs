@@ -26,7 +26,7 @@ public class LoginModuleTests
         game.Expect("The gate's address or key can't be read.");
         Hear(new L2CGateResult { Address = address, LoginKey = key });
         game.Frames(60);
-        Assert.Equal((GameStateManager.LoginState, LangStringDefine.GetString(LangStringDefine.Server_Unreachable)),
+        Assert.Equal((GameStateManager.LoginState, Lang.Server_Unreachable),
             (game.State, game.Box));
     }
 
@@ -42,7 +42,7 @@ public class LoginModuleTests
         game.Frames(5);
         game.Expect("127.0.0.1:1:");
         game.Click(login, "login/enter");
-        game.Until(() => game.Box == LangStringDefine.GetString(LangStringDefine.Server_Unreachable));
+        game.Until(() => game.Box == Lang.Server_Unreachable);
         game.Answer(ok: true);
         realm.Entry = realm.Port;
         Login.GetServerList();
@@ -59,7 +59,7 @@ public class LoginModuleTests
         var login = game.LogIn("yunxingke");
         Game.Instance.PlatformTools.BossKey = "an old one";
         game.Click(login, "login/enter");
-        game.Until(() => game.Box == LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error));
+        game.Until(() => game.Box == Lang.Server_Get_AccountId_Error);
     }
 
     [Theory]

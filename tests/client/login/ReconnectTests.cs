@@ -73,7 +73,7 @@ public class ReconnectTests
         game.RestartServer();
         game.Answer(ok: true);          // the line is gone for certain, so he is asked at once
         game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine), game.Box);
+        Assert.Equal(Lang.Reconnect_OffLine, game.Box);
         game.Answer(ok: true);
         game.Click(game.ReadNotices(), "login/enter");
         game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
@@ -91,12 +91,12 @@ public class ReconnectTests
         other.Send(new C2GCoercionLogin { AccountID = other.Account });
         Assert.Equal("Yun Xingke", other.Expect<GCEnterScene>().MySelf.CharName);
         game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Login_OtherLogin), game.Box);
+        Assert.Equal(Lang.Login_OtherLogin, game.Box);
         game.Answer(ok: true);
 
         game.Click(game.ReadNotices(), "login/enter");
         game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
-        game.Until(() => game.Box == LangStringDefine.GetString(LangStringDefine.Login_ForceOnLine));
+        game.Until(() => game.Box == Lang.Login_ForceOnLine);
         game.Answer(ok: true);
         game.Until(() => game.State == GameStateManager.MainGameState);
         other.Expect<G2COtherLogin>();

@@ -53,7 +53,7 @@ public class SetbackTests
         game.Frames(120);
         Assert.True(story.Destroyed);
         Assert.False(IsOpen(EnumUIType.NoticeUI));
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Login_OtherLogin), game.Box);
+        Assert.Equal(Lang.Login_OtherLogin, game.Box);
         game.Answer(ok: true);
         game.ReadNotices();
     }
@@ -80,7 +80,7 @@ public class SetbackTests
         Hear(new ErrorMessage { ErrorCode = LangStringDefine.Login_NameMissing });
         game.Server.DropAll();
         game.Until(() => game.Box is not null);
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine), game.Box);
+        Assert.Equal(Lang.Reconnect_OffLine, game.Box);
     }
 
     [Fact]

@@ -9,9 +9,9 @@ public sealed class SharedScreens : Samples
 {
     static UIPanelManager Boxes => UIControlCenter.UIPanelManager;
 
-    static string Question => LangStringDefine.GetString(LangStringDefine.LanguageChangeTips);
+    static string Question => Lang.LanguageChangeTips;
 
-    static string Doing => LangStringDefine.GetString(LangStringDefine.BreakAwayBlock);
+    static string Doing => Lang.BreakAwayBlock;
 
     public override IEnumerable<Sample> All =>
     [

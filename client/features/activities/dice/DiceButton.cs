@@ -18,7 +18,7 @@ public sealed class DiceButton : Component
     public void ShowCost(PreferenceLogicGrid logic, int rolls)
     {
         var costType = logic.CostOf(rolls);
-        labCost.Text = costType == RollCost.Free ? LangStringDefine.GetString(LangStringDefine.Dice_FreeRoll) : logic.GetCostButton(rolls);
+        labCost.Text = costType == RollCost.Free ? Lang.Dice_FreeRoll : logic.GetCostButton(rolls);
         price.Node.Active = costType == RollCost.Money;
         if (price.Node.Active && logic.Main.GetCostReward(rolls) is var cost) price.Show((EnumAttributeType)cost.ID, cost.Count);
     }

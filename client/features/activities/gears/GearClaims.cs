@@ -22,7 +22,7 @@ public static class GearClaims
 
         // Where there is no button, the first text takes its place.
         string? caption = button != "" ? button : texts.FirstOrDefault();
-        if (button == "" && state == NotBuy) caption ??= LangStringDefine.GetString(LangStringDefine.Gear_NotBought);
+        if (button == "" && state == NotBuy) caption ??= Lang.Gear_NotBought;
         var shown = Claim.StateOf(claimed: state == EnumGameRewardState.Finish, reached: state is CanGet or CanGetAgain);
         return new(title, rewards, shown, condition.ExecuteSomething)
         {

@@ -21,7 +21,7 @@ public sealed class PreferenceLogicMysticalStore(int id) : PreferenceLogicBase(E
     public override bool Refresh(EnumOperateType operateType, EnumPreferenceRefreshIdType refreshType, object[] param) => true;
 
     public override string GetEndTime() => PreferenceManager.Instance.GetEndTimeString(Id, out _) is not "" and var left
-        ? LangStringDefine.GetString(LangStringDefine.MysticalStoreTimeOver, left)
+        ? Lang.MysticalStoreTimeOver.With(left)
         : "";
 
     public int GetFreeNum() => PreferenceModule.Instance.GetFreeNum(Id) ?? TempletInfo.FreeTime;

@@ -20,8 +20,8 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
         var (store, free) = (logic.TempletInfo, logic.GetFreeNum());
         (labDes.Text, labRefreshDes.Text) = (store.Message1, store.Message);
         (labfreeTimes.Node.Active, txCost.Node.Active) = (free != 0, free == 0);
-        labfreeTimes.Text = LangStringDefine.GetString(LangStringDefine.MysticalStoreFreeTimes, free);
-        labTimes.Text = LangStringDefine.GetString(LangStringDefine.MysticalStoreSecond, store.RefreshPrice.Amount);
+        labfreeTimes.Text = Lang.MysticalStoreFreeTimes.With(free);
+        labTimes.Text = Lang.MysticalStoreSecond.With(store.RefreshPrice.Amount);
         CostMoneyHelper.SetMoneyIcon(txCost, store.RefreshPrice.Currency);
         ShowWares(_TitleContent, logic.GetShowData(), areOffered: false);
         ShowWares(_viewContent, logic.GetAllData(), areOffered: true);

@@ -51,7 +51,7 @@ public sealed class PreferenceNodeStyleGItem : Component
         var (ware, price) = (data, Price);      // the cell may hold another by the time he answers
         GiftManager.HideTipsGameReward();
         string name = GetRewardName(ware.GetReward());
-        string question = LangStringDefine.GetString(LangStringDefine.MysticalStoreTips, price.Amount, price.CurrencyName, name);
+        string question = Lang.MysticalStoreTips.With(price.Amount, price.CurrencyName, name);
         Question.Ask(question, () => price.IfAffordable(ware.ExecuteSomething));
     }
 }

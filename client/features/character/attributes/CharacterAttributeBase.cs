@@ -54,8 +54,8 @@ public sealed class CharacterAttributeBase : Component
         if (ModuleHelper.playerModule is not { ServerLevel: var serverLevel } module) return;
         int percent = ExpPercent(module.AddExp);
         string content = module.IsMaxLevel(serverLevel)
-            ? GetString(DeArchiveTimeMax, serverLevel, percent)
-            : GetString(DeArchiveTimeNext, serverLevel, module.GetLeftTime(), percent);
-        CharacterHelp.ShowHelpNote(GetString(DeArchiveTimeMaxTitle), content);
+            ? Lang.DeArchiveTimeMax.With(serverLevel, percent)
+            : Lang.DeArchiveTimeNext.With(serverLevel, module.GetLeftTime(), percent);
+        CharacterHelp.ShowHelpNote(Lang.DeArchiveTimeMaxTitle, content);
     }
 }

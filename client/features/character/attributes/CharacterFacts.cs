@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>Fills in what the player's own page and that of another both say about who somebody is.</summary>
 static class CharacterFacts
 {
-    public static string None => LangStringDefine.GetString(LangStringDefine.Player_Identity_None);
+    public static string None => Lang.Player_Identity_None;
 
     public static void ShowProfession(Label label, Picture picture, ProfessionChoicePrototype? row)
     {

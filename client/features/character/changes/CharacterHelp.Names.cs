@@ -17,7 +17,7 @@ public sealed partial class CharacterHelp
     public static void ChangePlayerName(string name)
     {
         if (!CheckPlayerIsAvailable(name) || EntityManager.User is not { } user || name == user.entityName) return;
-        string question = LangStringDefine.GetString(LangStringDefine.Character_Change_NameTip, Markup.Literal(name));
+        string question = Lang.Character_Change_NameTip.With(Markup.Literal(name));
         Question.Ask(question, () =>
         {
             if (CostRewardHelper.IsCostEnough(RenameCost, showMessage: true)) CharacterModule.SendMsgCGPlayerRenameMsg(user.entityId, name);

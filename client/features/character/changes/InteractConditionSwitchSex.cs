@@ -8,7 +8,7 @@ public sealed class InteractConditionSwitchSex : InteractConditionBase
         if (ModuleHelper.loginModule is not { SwitchSexCost: > 0 and var cost } || EntityManager.User is not { } user) return;
         if (user.GetIntAttribute((int)EnumAttributeType.YuanBao) < cost)
             MessageTipsManager.ShowMessage(LangStringDefine.YuanbaoNotEnough);
-        else Question.Ask(LangStringDefine.GetString(LangStringDefine.Switch_Sex_Tips, cost), () => Switch(user));
+        else Question.Ask(Lang.Switch_Sex_Tips.With(cost), () => Switch(user));
     }
 
     static void Switch(UserEntity user)

@@ -29,7 +29,7 @@ public sealed class IdentityPanelEquipAttrPart : Component
 
     void Refresh()
     {
-        stageName.Text = GetString(IdentityJie, Identity.equipJie);
+        stageName.Text = Lang.IdentityJie.With(Identity.equipJie);
         totals.Show(Identity.GetEquipTotalAddtionList().Index(), (CharacterAttributeItem line, (int Index, CharacterAttr Total) entry) =>
             line.SetItemData(CharacterHelp.GetAttributeName(entry.Total.Key), $"{entry.Total.Value}", entry.Index % 2 == 0));
         var caps = Identity.Stage?.equipAttrList ?? [];
@@ -44,7 +44,7 @@ public sealed class IdentityPanelEquipAttrPart : Component
         int levelNeeded = Identity.Stage?.identityLevelLimit ?? 0;
         (train.Active, advance.Active, complete.Active) = (!full, full && !last, full && last);
         condition.Node.Active = advance.Active && Identity.identityLevel < levelNeeded;
-        condition.Text = GetString(IdentityAdvanceLevel, levelNeeded);
+        condition.Text = Lang.IdentityAdvanceLevel.With(levelNeeded);
         cost.ShowCost(complete.Active ? null : Identity.NextCost?.GetCostItemBindId(0));
     }
 

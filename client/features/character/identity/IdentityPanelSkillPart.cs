@@ -34,7 +34,7 @@ public sealed class IdentityPanelSkillPart : Component
 
     void ShowDailyReward(EnumAttributeType currency, long paid)
     {
-        moneyName.Text = LangStringDefine.GetString(currency == EnumAttributeType.Gold ? LangStringDefine.Gold : LangStringDefine.Coin);
+        moneyName.Text = currency == EnumAttributeType.Gold ? Lang.Gold : Lang.Coin;
         moneyNum.Text = $"{paid}/{IdentityManager.Instance.LevelRow?.DailyRewardLimitDict.GetValueOrDefault((int)currency) ?? 0}";
     }
 }

@@ -23,7 +23,7 @@ public sealed class IdentitySecuricarPanel : WindowUI
         var numbers = MonsterAttributePrototype.Of(cart.MonsterAttrId)?.BaseProp ?? [];
         health.Text = $"{numbers.GetValueOrDefault((int)EnumAttributeType.MaxHP)}";
         capacity.Text = $"{numbers.GetValueOrDefault((int)EnumAttributeType.Capacity)}";
-        speed.Text = LangStringDefine.GetString(LangStringDefine.SpeedPerHour, cart.MoveSpeed / decimetres);
+        speed.Text = Lang.SpeedPerHour.With(cart.MoveSpeed / decimetres);
         view.Show(cart.ModelName, cart.UIScaleRate);
     }
 }

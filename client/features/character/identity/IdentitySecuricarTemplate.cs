@@ -9,7 +9,7 @@ public sealed class IdentitySecuricarTemplate : Component, ICell<NPCPrototype>
 
     public void Show(NPCPrototype cart)
     {
-        (title.Text, desc.Text) = (cart.Name, LangStringDefine.GetString(LangStringDefine.DartCar, cart.Level));
+        (title.Text, desc.Text) = (cart.Name, Lang.DartCar.With(cart.Level));
         Utilities.SetItemIcon(icon, cart.headIcon, makePix: false);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class PeakLevelPrototype : BasePrototype
     public int Power { get; private set; }
 
     /// <summary>"Peak 3".</summary>
-    public static string Caption(long level) => $"{LangStringDefine.GetString(LangStringDefine.Peak)} {level}";
+    public static string Caption(long level) => $"{Lang.Peak} {level}";
 
     /// <summary>None when the level adds nothing to that attribute.</summary>
     public int? BonusOf(int attribute) => Att.Find(bonus => bonus is [var id, _, ..] && id == attribute)?[1];

@@ -15,9 +15,9 @@ public sealed partial class CharacterHelp
         {
             if (band.buffId < 1) break;
             if (BuffPrototype.Of(band.buffId) is { } buff)
-                return LangStringDefine.GetString(LangStringDefine.Tip_KillValue, value, buff.Desc);
+                return Lang.Tip_KillValue.With(value, buff.Desc);
         }
-        return LangStringDefine.GetString(LangStringDefine.Tip_KillNoneValue, value);
+        return Lang.Tip_KillNoneValue.With(value);
     }
 
     /// <summary>The mode of that id, or else the first of that group.</summary>

@@ -37,5 +37,5 @@ public sealed class CharacterGloryUIItem : GloryRow
     }
 
     static string TimeLeft(long milliseconds) =>
-        milliseconds < 1 ? "" : LangStringDefine.GetString(LangStringDefine.GloryLastTime, Utilities.GetTimeColddownString(milliseconds));
+        milliseconds < 1 ? "" : Lang.GloryLastTime.With(Utilities.GetTimeColddownString(milliseconds));
 }

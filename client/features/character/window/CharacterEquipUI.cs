@@ -32,7 +32,7 @@ public sealed class CharacterEquipUI : Component
         if (!Node.ActiveInTree) return;
         ring.Show(EquipModule.Instance.GetPartEquip);
         ring.ShowPower(EntityManager.User?.EntityAttribute);
-        resonanceTitle.Text = LangStringDefine.GetString(LangStringDefine.Gem_Syntony, GemModule.Instance.WorkingSyntonyId);
+        resonanceTitle.Text = Lang.Gem_Syntony.With(GemModule.Instance.WorkingSyntonyId);
     }
 
     void ShowTips(EnumEquipPartType part)

@@ -72,7 +72,7 @@ public sealed class EquipAdvanceUI : EquipPage
         if (Money(row) is var (currency, amount)) objCostMoney.Show(currency, amount);
     }
 
-    static string LevelText(EquipPrototype row) => LangStringDefine.GetString(LangStringDefine.SomeLevel, row.Level);
+    static string LevelText(EquipPrototype row) => Lang.SomeLevel.With(row.Level);
 
     static (EnumAttributeType Currency, int Amount)? Money(EquipPrototype? row) =>
         row?.AdvanceCostMoney is [_, var currency, var amount, ..] ? ((EnumAttributeType)currency, amount) : null;
@@ -82,8 +82,8 @@ public sealed class EquipAdvanceUI : EquipPage
         foreach (var (key, value) in EquipEx.GetEquipValue(piece))
             if (next.Value.GetValueOrDefault(key) is [var least, ..])
                 yield return new(CharacterHelp.GetAttributeName(key), value, Math.Max(value, least));
-        yield return new(LangStringDefine.GetString(LangStringDefine.StrengthenLimit), row.StrengthenMax, next.StrengthenMax);
-        yield return new(LangStringDefine.GetString(LangStringDefine.RefineLimit), row.AwakeMax, next.AwakeMax);
+        yield return new(Lang.StrengthenLimit, row.StrengthenMax, next.StrengthenMax);
+        yield return new(Lang.RefineLimit, row.AwakeMax, next.AwakeMax);
     }
 
     static void btnInfo_Click() => CharacterHelp.ShowHelpNote(LangStringDefine.AdvanceHelpTitle, LangStringDefine.AdvanceHelp);

@@ -47,7 +47,7 @@ public sealed class EquipForgeUI : ShownPage
         levelChoice.Value = Heading(defaultSelectLevel);
     }
 
-    static string Heading(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
+    static string Heading(int level) => Lang.SomeLevel.With(level);
 
     void selectLevel_Click(int level)
     {

@@ -15,8 +15,8 @@ public sealed class GemTipsItem : Component
         bool open = HoleData.IsOpenAt(playerLevel);
         var gem = HoleData.Gem;
         (goLock.Active, goOpen.Active) = (!open, open);
-        if (!open) lblLevelLimit.Text = LangStringDefine.GetString(LangStringDefine.Level_Unlock_Condition, HoleData.Hole.LimitValue);
-        else lblLevelLimit.Text = gem is null ? LangStringDefine.GetString(LangStringDefine.Null) : "";
+        if (!open) lblLevelLimit.Text = Lang.Level_Unlock_Condition.With(HoleData.Hole.LimitValue);
+        else lblLevelLimit.Text = gem is null ? Lang.Null : "";
         (iconGem.SpriteName, iconGem.Enabled) = (HoleData.Hole.HoleTipsIcon, gem is not null);
         (lblName.Text, lblGemGain.Text) = (gem?.Name ?? "", gem?.Desc ?? "");
     }

@@ -77,7 +77,7 @@ public sealed class GodWeaponUpdateUI : ShownPage
 
     void refreshMiddle(GodWeaponPrototype data, GodWeaponUpdateData? updateData)
     {
-        (lblName.Text, lblLevel.Text) = (data.Name, LangStringDefine.GetString(LangStringDefine.GrowthLevel, data.Level));
+        (lblName.Text, lblLevel.Text) = (data.Name, Lang.GrowthLevel.With(data.Level));
         stage.ShowGodWeaponModel(data);
         gdMiddle.Show(GodWeaponModule.GetSkills(data.Group), (GodWeaponSkillItem cell, GodWeaponSkillPrototype skill) =>
         {

@@ -36,7 +36,7 @@ public sealed class FeedingPane : Component
     {
         btnUpdate.Node.Active = btnAllUpdate.Node.Active = reason == "" && row.NextId != 0;
         bool atTop = reason == "" && row.NextId == 0;
-        why.Text = !explains ? "" : atTop ? LangStringDefine.GetString(LangStringDefine.GrowthAtTop) : reason;
+        why.Text = !explains ? "" : atTop ? Lang.GrowthAtTop : reason;
     }
 
     protected override void OnWake()

@@ -21,7 +21,7 @@ public sealed class GodWeaponItem : Component, ICell<Growth>
         icon.Texture = AssetBundleManager.Instance.LoadUITexture(growth.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(frame, growth.Quality ?? 1);
         LblName.Text = Coloured(growth.Name);
-        LblLevel.Text = unlocked ? Coloured(LangStringDefine.GetString(LangStringDefine.GrowthLevel, growth.Level)) : "";
+        LblLevel.Text = unlocked ? Coloured(Lang.GrowthLevel.With(growth.Level)) : "";
         LblMax.Active = unlocked && growth.IsTop;
         LblLockDesc.Text = growth.Lock ?? "";
         this.ShowRedPoint(growth.HasRedPoint);

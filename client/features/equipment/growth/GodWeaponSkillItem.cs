@@ -22,7 +22,7 @@ public sealed class GodWeaponSkillItem : Component
     public void Refresh(GodWeaponPrototype data, GodWeaponSkillPrototype skillData)
     {
         bool locked = data.Level < skillData.UnlockLevel;
-        string name = locked ? LangStringDefine.GetString(LangStringDefine.GrowthLevel, skillData.UnlockLevel) : skillData.Name;
+        string name = locked ? Lang.GrowthLevel.With(skillData.UnlockLevel) : skillData.Name;
         Show(skillData.Icon, name, locked);
         this.OnClick(() => godWeaponSkill_Click(data, skillData));
     }
@@ -33,7 +33,7 @@ public sealed class GodWeaponSkillItem : Component
         (stoneData, EmblemGroupId, stoneUIType) = (data, groupId, uiType);
         var item = EmblemStone.ItemOf(data.Stage.Cost);
         string colour = SystemPrototype.GetColorStringByQuality(item?.Quality ?? 1);
-        string levels = LangStringDefine.GetString(LangStringDefine.StoneLevels, colour, data.Strength.Level, data.Stage.Level);
+        string levels = Lang.StoneLevels.With(colour, data.Strength.Level, data.Stage.Level);
         bool emblemIsActive = EmblemModule.Instance.GetEmblemInfoByGroupId(groupId) is not null;
         Show(item?.Icon ?? "", data.IsActive ? levels : "", grey: !data.IsActive, invites: emblemIsActive && !data.IsActive);
         this.OnClick(stoneData_Click);

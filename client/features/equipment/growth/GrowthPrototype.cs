@@ -55,10 +55,10 @@ public abstract partial class GrowthPrototype : BasePrototype
     {
         var user = EntityManager.User;
         if (prior is not null && prior.Group != Group && reached(prior.Group)?.Level < prior.Level)
-            return LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsPrior, prior.Name, prior.Level);
-        if ((user?.VIPLevel ?? 0) < UnlockVip) return LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsVip, UnlockVip);
+            return Lang.GodWeaponNeedsPrior.With(prior.Name, prior.Level);
+        if ((user?.VIPLevel ?? 0) < UnlockVip) return Lang.GodWeaponNeedsVip.With(UnlockVip);
         bool tooYoung = (user?.GetIntAttribute((int)EnumAttributeType.Level) ?? 0) < UnlockLevel;
-        return tooYoung ? LangStringDefine.GetString(LangStringDefine.Level_Unlock_Condition, UnlockLevel) : "";
+        return tooYoung ? Lang.Level_Unlock_Condition.With(UnlockLevel) : "";
     }
 
     protected override void OnLoadData(XmlRow element)

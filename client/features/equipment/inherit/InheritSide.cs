@@ -16,7 +16,7 @@ public sealed class InheritSide : Component
         else if (withTips) slot.Init(piece);
         else slot.Init((int)EnumBID.Equip, piece.Sid, isShowTouchTips: false);
         lblName.Text = piece.Row().ColouredName();
-        lblScore.Text = piece is null ? $"{LangStringDefine.GetString(LangStringDefine.Equip_Score)}0" : EquipEx.ScoreText(piece);
+        lblScore.Text = piece is null ? $"{Lang.Equip_Score}0" : EquipEx.ScoreText(piece);
         bool isHasProp = piece is not null && EquipModule.IsCanInherit(piece);
         lblNone.Active = !isHasProp;
         int place = 0;
@@ -26,9 +26,9 @@ public sealed class InheritSide : Component
 
     static IEnumerable<(string, string)> loadProp(EquipInfo piece)
     {
-        yield return (LangStringDefine.GetString(LangStringDefine.Equip_Strength_Level), $"{piece.Slevel}/{piece.Row()?.StrengthenMax}");
-        yield return (LangStringDefine.GetString(LangStringDefine.Equip_Refine_Level), $"{piece.Rlevel}");
-        if (piece.saveWashInfoListList.Count > 0) yield return (LangStringDefine.GetString(LangStringDefine.Equip_Extra_Prop_Title), "");
+        yield return (Lang.Equip_Strength_Level, $"{piece.Slevel}/{piece.Row()?.StrengthenMax}");
+        yield return (Lang.Equip_Refine_Level, $"{piece.Rlevel}");
+        if (piece.saveWashInfoListList.Count > 0) yield return (Lang.Equip_Extra_Prop_Title, "");
         foreach (var line in piece.saveWashInfoListList.Where(line => line.AttrId != (int)EnumAttributeType.Fighting))
             yield return (CharacterHelp.GetAttributeName(line.AttrId), $"{line.AttrVal}");
     }

@@ -16,8 +16,8 @@ public sealed class PieceSteps : Component
     public void ShowStep(EquipInfo piece, int level, Action<EquipStrengthNumItem, int, int> fill)
     {
         ShowHead(piece, "");
-        curLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
-        nextLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level + 1);
+        curLv.Text = Lang.SomeLevel.With(level);
+        nextLv.Text = Lang.SomeLevel.With(level + 1);
         int place = 0;
         gdProp.Show(EquipEx.GetEquipValue(piece), (EquipStrengthNumItem row, KeyValuePair<int, int> value) =>
         {

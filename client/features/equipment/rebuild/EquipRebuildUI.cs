@@ -62,7 +62,7 @@ public sealed class EquipRebuildUI : EquipPage
             bool atMost = piece.Row()!.Value.GetValueOrDefault(key) is not [_, var most, ..] || value >= most;
             line.Init(key, value, before.GetValueOrDefault(key, int.MaxValue), atMost, place++);
         });
-        fight.Text = piece is null ? "" : LangStringDefine.GetString(LangStringDefine.Fighting, EquipEx.GetEquipBaseFight(piece));
+        fight.Text = piece is null ? "" : Lang.Fighting.With(EquipEx.GetEquipBaseFight(piece));
     }
 
     static void btnInfo_Click(EquipInfo piece) => Screens.OpenUI(EnumUIType.EquipRebuildDetailUI, false, [piece.Row()]);

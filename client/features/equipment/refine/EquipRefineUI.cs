@@ -61,7 +61,7 @@ public sealed class EquipRefineUI : EquipPage
 
     void ShowLevel(int reached, int most)
     {
-        level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, reached);
+        level.Text = Lang.SomeLevel.With(reached);
         EquipModule.ShowEquipRefineStars(stars, reached, most);
     }
 

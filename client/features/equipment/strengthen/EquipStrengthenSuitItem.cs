@@ -16,7 +16,7 @@ public sealed class EquipStrengthenSuitItem : Component
         Node.Active = row is not null;
         if (row is null) return;
         int level = row.PrototypeId, worn = EquipModule.Instance.GetEquipNumByStrengthenLevel(level);
-        LblTitle.Text = LangStringDefine.GetString(LangStringDefine.EquipSuitTitle, row.SuitLimit, level, worn, row.SuitLimit);
+        LblTitle.Text = Lang.EquipSuitTitle.With(row.SuitLimit, level, worn, row.SuitLimit);
         lines.Show(row.SuitAttr, (Label line, KeyValuePair<int, int> bonus) =>
         {
             var value = line.Node.Find("value")!.Get<Label>()!;

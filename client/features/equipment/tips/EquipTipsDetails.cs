@@ -47,11 +47,11 @@ public sealed class EquipTipsDetails : Component
         title.Text = equipInfo.Rlevel > 0 ? $"{ep.ColouredName()} +{equipInfo.Rlevel}" : ep.ColouredName();
         wornMark.Active = viewType == EnumItemViewType.Self;
         part.Text = ep.PartDescId == 0 ? "" : ep.PartDesc;
-        level.Text = UIUtility.GetConditionStr(GetString(SomeLevel, ep.Level), playerLevel >= ep.Level);
+        level.Text = UIUtility.GetConditionStr(Lang.SomeLevel.With(ep.Level), playerLevel >= ep.Level);
         score.Text = EquipEx.ScoreText(equipInfo);
         int people = ep.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll };
         race.Text = UIUtility.GetConditionStr(GetString(people), EquipModule.Instance.IsYourRace(ep.Race));
-        price.Text = $"[C7B898]{GetString(Sale)}[-]{ep.Price}";
+        price.Text = $"[C7B898]{Lang.Sale}[-]{ep.Price}";
         CostMoneyHelper.SetMoneyIcon(money, EnumAttributeType.Coin);
         UIItemFreshUtility.FreshConfEquip(slot, ep.PrototypeId);
         slot.SetScrMemberInfo(EItemInfoType.UnUseable, !ep.FitsProfession);
@@ -61,30 +61,30 @@ public sealed class EquipTipsDetails : Component
     void ShowAttributes()
     {
         var values = EquipEx.GetEquipValue(equipInfo).Where(value => IsKnown(value.Key)).ToDictionary();
-        if (values.Count > 0) Block(GetString(Equip_Basic_Prop), Base);
+        if (values.Count > 0) Block(Lang.Equip_Basic_Prop, Base);
         foreach (var (key, value) in values)
             if (!values.Keys.Any(other => EquipDescItem.PartnerOf(other) == key))
                 NewLine().InitProp(key, value, values.GetValueOrDefault(EquipDescItem.PartnerOf(key)), ep, viewType, Base);
 
         if (equipInfo.Rlevel > 0)
         {
-            Block(GetString(Equip_Refine_Prop), Strength);
+            Block(Lang.Equip_Refine_Prop, Strength);
             NewLine().InitRefineStar(equipInfo.Rlevel, ep.AwakeMax);
             foreach (int key in values.Keys) Bonus(key, EquipModule.CalculateQianghua(key, ep.AwakeGroupId, equipInfo.Rlevel), Strength);
         }
         if (EquipStrengthenPrototype.Of(equipInfo.Slevel) is not null)
         {
-            Block($"{GetString(Equip_Strength_Level_With_Mark)} ({equipInfo.Slevel}/{ep.StrengthenMax})", Lianjin);
+            Block($"{Lang.Equip_Strength_Level_With_Mark} ({equipInfo.Slevel}/{ep.StrengthenMax})", Lianjin);
             foreach (var (key, value) in values) Bonus(key, EquipModule.CalculateLianjin(value, equipInfo.Slevel), Lianjin);
         }
-        if (equipInfo.saveWashInfoListList.Count > 0) Block(GetString(Equip_Extra_Prop_Title), Wash);
+        if (equipInfo.saveWashInfoListList.Count > 0) Block(Lang.Equip_Extra_Prop_Title, Wash);
         foreach (var line in equipInfo.saveWashInfoListList.Where(line => IsKnown(line.AttrId)))
             NewLine().InitWashProp(line.AttrId, line.AttrVal, ep.PrototypeId);
     }
 
     void ShowHoles(List<GemHoleData> holes, int ownersLevel)
     {
-        if (holes.Count > 0) Block(GetString(Gem), Lianjin);
+        if (holes.Count > 0) Block(Lang.Gem, Lianjin);
         foreach (var hole in holes)
         {
             var line = lines.AddChild(UIUtility.LoadUIControl("GemTipsItem")!);
@@ -97,14 +97,13 @@ public sealed class EquipTipsDetails : Component
     {
         if (lines.Children.Count > 0) NewLine().InitLine();
         if (!string.IsNullOrEmpty(equipInfo.MakerName))
-            NewLine().InitDesc(GetString(equipInfo.MakeType == plainMake ? EquipMadeBy : EquipMasterworkOf,
-                Markup.Literal(equipInfo.MakerName)));
+            NewLine().InitDesc((equipInfo.MakeType == plainMake ? Lang.EquipMadeBy : Lang.EquipMasterworkOf).With(Markup.Literal(equipInfo.MakerName)));
         if (SkillLogicPrototype.Of(equipInfo.SkillID) is { } skill)
-            NewLine().InitDesc(GetString(EquipSkillLine, skill.Name, skill.Desc));
-        if (ep.IsAuction == 0) NewLine().InitDesc(UIUtility.GetConditionStr(GetString(Equip_Forbid_Sale), meetCondition: false));
+            NewLine().InitDesc(Lang.EquipSkillLine.With(skill.Name, skill.Desc));
+        if (ep.IsAuction == 0) NewLine().InitDesc(UIUtility.GetConditionStr(Lang.Equip_Forbid_Sale, meetCondition: false));
         if (ep.Desc != "") NewLine().InitDesc(ep.Desc);
         if (packItem is { upShelfLimitTime: > 0 } && packItem.pid == equipInfo.Pid)
-            NewLine().InitDesc(GetString(MarketStall_UpShelTime, TimeManager.Instance.GetTimeSecondFormatNew(packItem.upShelfLimitTime)));
+            NewLine().InitDesc(Lang.MarketStall_UpShelTime.With(TimeManager.Instance.GetTimeSecondFormatNew(packItem.upShelfLimitTime)));
     }
 
     static bool IsKnown(int key) => key != (int)EnumAttributeType.Fighting && CharacterHelp.GetAttributeName(key) != "";

@@ -74,7 +74,7 @@ public sealed class EquipWashUI : EquipPage
     static int ShowFight(Label label, IEnumerable<EquipWashInfo> lines)
     {
         int? fight = lines.LastOrDefault(line => line.AttrId == fighting)?.AttrVal;
-        label.Text = fight is null ? "" : LangStringDefine.GetString(LangStringDefine.Fighting, fight);
+        label.Text = fight is null ? "" : Lang.Fighting.With(fight);
         return fight ?? 0;
     }
 

@@ -118,9 +118,9 @@ public sealed partial class EquipModule
         {
             if (HeirOf(replaced) is not { } heir) return;       // he has changed again meanwhile
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
-                LangStringDefine.GetString(LangStringDefine.EquipInheritOffer), (int)EnumAttributeType.LockYuanBao,
+                Lang.EquipInheritOffer, (int)EnumAttributeType.LockYuanBao,
                 CalculateInheritCost(heir.Row()),
-                LangStringDefine.GetString(LangStringDefine.EquipInheritYes), LangStringDefine.GetString(LangStringDefine.EquipInheritNo),
+                Lang.EquipInheritYes, Lang.EquipInheritNo,
                 () => Inherit(heir));
         }
 

@@ -37,7 +37,7 @@ public sealed class ArenaBattleEndUI : WindowUI
         btnLeave.OnClick(leave);
         this.Listen(NotificationNames.CHANGE_SCENE, Close);     // a broken line takes him out unasked
         Countdown.Begin(lblBtn, TimeManager.GetTimeStamp() + millisecondsToStay,
-            left => LangStringDefine.GetString(LangStringDefine.Arena_LeaveIn, left / TimeSpan.MillisecondsPerSecond), leave);
+            left => Lang.Arena_LeaveIn.With(left / TimeSpan.MillisecondsPerSecond), leave);
         if (Param<GCBattleHistory>(0) is { battleInfoList: [var fight, ..] } history) refreshUI(history, fight);
     }
 

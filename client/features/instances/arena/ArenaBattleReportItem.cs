@@ -20,7 +20,7 @@ public sealed class ArenaBattleReportItem : Component, ICell<(int Index, BattleI
         lblName.Text = InBrackets(title) + InBrackets(profession) + fight.Name;
         lblResult.Text = ArenaModule.ResultText(fight);
         lblReward1.Text =
-            LangStringDefine.GetString(ArenaModule.IsWon(fight) ? LangStringDefine.Arena_Gained : LangStringDefine.Arena_Cost);
+            (ArenaModule.IsWon(fight) ? Lang.Arena_Gained : Lang.Arena_Cost);
         lblScore.Text = $"{fight.Point}";
         txMoney.Active = fight.rewardList.Count > 0;
         lblReward.Text = $"{fight.rewardList.FirstOrDefault()?.Num}";

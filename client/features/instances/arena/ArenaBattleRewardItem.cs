@@ -11,6 +11,6 @@ public sealed class ArenaBattleRewardItem : Component
         var rank = ArenaRankPrototype.Of(id);
         txIcon.Node.Active = rank is not null;
         if (rank is not null) Utilities.SetItemIcon(txIcon, rank.Icon, makePix: false);
-        lblNum.Text = rank?.Name ?? LangStringDefine.GetString(LangStringDefine.Nothing);
+        lblNum.Text = rank?.Name ?? Lang.Nothing;
     }
 }

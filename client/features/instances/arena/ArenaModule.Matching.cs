@@ -68,7 +68,7 @@ public sealed partial class ArenaModule
     void handleGCArenaMatchSuccess(GCArenaMatchSuccess found)
     {
         EndMatching();
-        question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.Arena_Found),
+        question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(Lang.Arena_Found,
             EnumMessageBoxType.doubleButton, Clicks.Handler(SendCGEnterArena), Clicks.Handler(SendCGArenaCancelMatch),
             EnumMessageBoxCountDownType.Cancel, secondsToAccept);
     }

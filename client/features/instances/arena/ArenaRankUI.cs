@@ -27,7 +27,7 @@ public sealed class ArenaRankUI : Component
     protected override void OnWake()
     {
         btnFight.OnClick(btnFight_Click);
-        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(GetString(Arena_HelpTitle), GetString(Arena_Help)));
+        btnInfo.OnClick(() => CharacterHelp.ShowHelpNote(Lang.Arena_HelpTitle, Lang.Arena_Help));
         btnReward.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.ArenaBattleRewardUI));
         btnRecord.OnClick(ArenaModule.SendCGGetBattleHisroey);
         btnShop.OnClick(OpenShop);
@@ -43,7 +43,7 @@ public sealed class ArenaRankUI : Component
         (lblStatus.Text, lblSocre.Text) = (rank.Name, $"{data.Point}");
         (lblP.Text, lblR.Text, lblW.Text) = (Arena.WinRate, $"{data.CurWin}/{data.CurNum}", $"{data.WinNum}");
         lblNum.Text = $"{data.Count}/{rank.Time}";
-        lblBtnMatch.Text = GetString(Arena.IsMatching ? Arena_Cancel : Arena_Match);
+        lblBtnMatch.Text = Arena.IsMatching ? Lang.Arena_Cancel : Lang.Arena_Match;
         if (rank.Cost is not [var kind, var ticket, var twin, _]) return;
         ci.Init(kind, ticket, 1, Tickets(ticket, twin), isShowTotalNum: true);
         ci.BindItemChange(ticket, twin);
@@ -64,7 +64,7 @@ public sealed class ArenaRankUI : Component
         if (Arena.Rank?.Cost is not [_, var ticket, var twin, var price]) return;
         if (ItemPrototype.Of(ticket) is not { } item) return;
         string name = SystemPrototype.GetColorStringByQuality(item.Quality, item.Name);
-        Question.Ask(GetString(Arena_BuyFight, name), Buy, () => MessageTipsManager.ShowMessage(Arena_NoFightsLeft));
+        Question.Ask(Lang.Arena_BuyFight.With(name), Buy, () => MessageTipsManager.ShowMessage(Arena_NoFightsLeft));
 
         void Buy()
         {

@@ -33,7 +33,7 @@ public sealed class BossHomeDetail : Component
         (cbWatch.Node.Active, cbWatch.Value) = (boss.IsWatch, Module.WatchBOSSId == boss.PrototypeId);
         btnFight.Node.Active = boss is { SuitsLevel: true, SuitsVip: true };
         lblBossTips.Node.Active = !btnFight.Node.Active;
-        lblBossTips.Text = boss.SuitsLevel ? LangStringDefine.GetString(LangStringDefine.GodWeaponNeedsVip, boss.LimitVIPLevel)
+        lblBossTips.Text = boss.SuitsLevel ? Lang.GodWeaponNeedsVip.With(boss.LimitVIPLevel)
             : LangStringDefine.GetString(EntityManager.User?.level > boss.LimitLevelMax ? tooHigh : tooLow);
         svDrop.Show<CommonIcon, List<int>>(boss.DropList, ShowDrop);
         if (isNew) svDrop.ScrollTo(0);
@@ -48,7 +48,7 @@ public sealed class BossHomeDetail : Component
     static string RuleOf(BossHomePrototype boss)
     {
         string least = UIUtility.GetConditionStr($"{boss.LimitLevelMin}", boss.SuitsLevel);
-        string level = LangStringDefine.GetString(LangStringDefine.SomeLevel, least);
+        string level = Lang.SomeLevel.With(least);
         return boss.LimitVIPLevel < 1 ? level
             : $"{level} {LangStringDefine.GetString(vip, UIUtility.GetConditionStr($"{boss.LimitVIPLevel}", boss.SuitsVip))}";
     }

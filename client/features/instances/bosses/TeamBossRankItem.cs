@@ -13,7 +13,7 @@ public sealed class TeamBossRankItem : Component
     public void SetContent(int index, TeamBossRankInfo entry)
     {
         RankLine.ShowPlace(_rank, _txRank, index);
-        (_name.Text, _labDam.Text) = (LangStringDefine.GetString(LangStringDefine.Whos_Team, entry.Name), $"{entry.Damage}");
+        (_name.Text, _labDam.Text) = (Lang.Whos_Team.With(entry.Name), $"{entry.Damage}");
         var band = PardelActivityRewardPrototype.All
             .Find(row => row.min <= index + 1 && index < row.max);
         _grid.Show(band?.rewards ?? []);

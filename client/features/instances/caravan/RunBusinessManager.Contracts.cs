@@ -70,9 +70,9 @@ public sealed partial class RunBusinessManager
             return;
         }
         Screens.CloseMutexUI(EnumUIType.Panel_RunBusinessConfirmUI, EnumUIType.Panel_RunBusinessUI);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(LangStringDefine.GetString(LangStringDefine.RunBusiness_AskCompany),
-            LangStringDefine.GetString(LangStringDefine.RunBusiness_GoTogether),
-            LangStringDefine.GetString(LangStringDefine.RunBusiness_GoAlone),
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(Lang.RunBusiness_AskCompany,
+            Lang.RunBusiness_GoTogether,
+            Lang.RunBusiness_GoAlone,
             Clicks.Handler(() => Choose(StartState.Multi)), Clicks.Handler(() => Choose(StartState.Alone)));
 
         void Choose(StartState company)

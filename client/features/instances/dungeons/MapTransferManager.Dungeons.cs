@@ -32,7 +32,7 @@ public sealed partial class MapTransferManager
         }
         var scenes = SceneParamManager.Instance;
         string text = TeamModule.Instance.IsInTeam && scenes.CurrentPrototype is { IfMessageId: not 0 } scene
-            ? scene.ifMessage : LangStringDefine.GetString(LangStringDefine.Dungeon_Exit_Confirm);
+            ? scene.ifMessage : Lang.Dungeon_Exit_Confirm;
         AskToLeave(text, showTip && !scenes.DungeonIsOver, ExitDungeon, answer);
         return true;
     }

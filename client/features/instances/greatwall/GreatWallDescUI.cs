@@ -11,8 +11,8 @@ public sealed class GreatWallDescUI : WindowUI
     public override void OnLoad()
     {
         var data = Param(0, new GCGreatWallViewScore());
-        lblShenfen.Text = LangStringDefine.GetString(LangStringDefine.GreatWall_HeadCounts, data.CampRedNum, data.CampBlueNum);
-        lblRank.Text = LangStringDefine.GetString(LangStringDefine.GreatWall_OwnPlace, data.SelfRanking);
+        lblShenfen.Text = Lang.GreatWall_HeadCounts.With(data.CampRedNum, data.CampBlueNum);
+        lblRank.Text = Lang.GreatWall_OwnPlace.With(data.SelfRanking);
         sv.Show(data.playerScoreInfoList);
         btnQuit.OnClick(() => GreatWallModule.Instance.AskToQuit(Close));
     }

@@ -47,7 +47,7 @@ public sealed partial class GreatWallModule
         LogCtrl.Debug($"A place in room {offer.RoomId}");
         CurrentRoomId = offer.RoomId;
         LeaveQueue();
-        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(LangStringDefine.GreatWall_Offer),
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(Lang.GreatWall_Offer,
             EnumMessageBoxType.doubleButton, Clicks.Handler(Accept), Clicks.Handler(() => SendEnterTheWar(refuse)),
             EnumMessageBoxCountDownType.OK, SystemPrototype.GetFloatParam(secondsToAnswer));
 

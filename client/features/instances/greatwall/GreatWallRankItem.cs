@@ -17,7 +17,7 @@ public sealed class GreatWallRankItem : Component, ICell<GreatWallPlayerScoreInf
     public static bool IsRed(GreatWallPlayerScoreInfo data) => data.Camp == (int)EnumGreatWallCampType.Red;
 
     public static string CampOf(GreatWallPlayerScoreInfo data) =>
-        LangStringDefine.GetString(IsRed(data) ? LangStringDefine.GreatWall_Red : LangStringDefine.GreatWall_Blue);
+        (IsRed(data) ? Lang.GreatWall_Red : Lang.GreatWall_Blue);
 
     public void Show(GreatWallPlayerScoreInfo data)
     {

@@ -35,7 +35,7 @@ public sealed class GreatWallResultUI : WindowUI
     {
         var own = result.HasScore ? result.Score : new();
         (goWin.Active, goLose.Active) = (result.Victory == won, result.Victory != won);
-        lblCurrentMVP.Text = string.IsNullOrEmpty(result.Mvp) ? LangStringDefine.GetString(LangStringDefine.Nothing) : result.Mvp;
+        lblCurrentMVP.Text = string.IsNullOrEmpty(result.Mvp) ? Lang.Nothing : result.Mvp;
         (lblRank.Text, lblZhenying.Text) = ($"{own.Ranking}", GreatWallRankItem.CampOf(own));
         (lblScore.Text, lblKill.Text, lblDead.Text) = ($"{own.Score}", $"{own.KillTimes}", $"{own.DieTimes}");
         WallCampUI.ShowEmblem(texIcon, GreatWallRankItem.IsRed(own));

@@ -19,7 +19,7 @@ public sealed class WallCampUI : WindowUI
         Timer.Start(secondsShown, Close, owner: this);
         if (Param(0, otherwise: 0) != GreatWall) return;
         bool isRed = GreatWallModule.Instance.CurrentCamp != EnumGreatWallCampType.Blue;
-        LblCamp.Text = LangStringDefine.GetString(isRed ? LangStringDefine.GreatWall_YouAreRed : LangStringDefine.GreatWall_YouAreBlue);
+        LblCamp.Text = isRed ? Lang.GreatWall_YouAreRed : Lang.GreatWall_YouAreBlue;
         ShowEmblem(TxCamp, isRed);
     }
 }

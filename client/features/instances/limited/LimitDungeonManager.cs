@@ -41,10 +41,10 @@ public sealed class LimitDungeonManager : Singleton<LimitDungeonManager>
     }
 
     public static void ExitSingleLimitDungeon(bool showTip, Action<bool>? tipRes) => MapTransferManager.Instance.AskToLeave(
-        LangStringDefine.GetString(LangStringDefine.LimitDungeon_LeaveAlone), showTip,
+        Lang.LimitDungeon_LeaveAlone, showTip,
         LimitDungeonModule.SendMsgToCGActDungeonExit, tipRes);
 
     public static void ExitMultiLimitDungeon(bool showTip, Action<bool>? tipRes) => MapTransferManager.Instance.AskToLeave(
-        LangStringDefine.GetString(LangStringDefine.LimitDungeon_LeaveTeam), showTip,
+        Lang.LimitDungeon_LeaveTeam, showTip,
         LimitDungeonModule.SendMsgToCGActDungeonTeamExit, tipRes);
 }

@@ -26,8 +26,7 @@ public sealed class LimitDungeonPanel : WindowUI
 
     void Refresh()
     {
-        m_lab_challengeTimes.Text = LangStringDefine.GetString(LangStringDefine.LimitDungeon_Attempts,
-            Module.GetRemainChallengeTimes(), Module.GetTotalChallengTimes());
+        m_lab_challengeTimes.Text = Lang.LimitDungeon_Attempts.With(Module.GetRemainChallengeTimes(), Module.GetTotalChallengTimes());
         m_listView_item.Show(Module.GetAllPrototype());
     }
 

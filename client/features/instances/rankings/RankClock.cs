@@ -36,6 +36,6 @@ public sealed class RankClock : Component
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         Node.Get<Label>()!.Text =
-            seconds == unknown ? "" : LangStringDefine.GetString(LangStringDefine.Rank_NextRefresh, Utilities.GetTimeString2(seconds));
+            seconds == unknown ? "" : Lang.Rank_NextRefresh.With(Utilities.GetTimeString2(seconds));
     }
 }

@@ -44,7 +44,7 @@ public sealed class RankItem : Component
         _ => default,
     };
 
-    static string Nothing => LangStringDefine.GetString(LangStringDefine.Nothing);
+    static string Nothing => Lang.Nothing;
 
     /// <summary>The festival knows his count before the list does.</summary>
     static int? GiftsSoFar(int list) => list switch
@@ -55,7 +55,7 @@ public sealed class RankItem : Component
     };
 
     static string LevelText(RankInfo info) =>
-        info.PeakLevel < 1 ? $"{info.Level}" : $"{info.Level} {LangStringDefine.GetString(LangStringDefine.Peak)} {info.PeakLevel}";
+        info.PeakLevel < 1 ? $"{info.Level}" : $"{info.Level} {Lang.Peak} {info.PeakLevel}";
 
     static string PetName(int id)
     {

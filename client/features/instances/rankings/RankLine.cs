@@ -32,7 +32,7 @@ public sealed class RankLine : Component
         bool hasMedal = index is >= 0 and < medals;
         (medal.Node.Active, number.Node.Active) = (hasMedal, !hasMedal);
         if (hasMedal) Utilities.SetItemIcon(medal, SystemPrototype.GetStringParam(firstMedal + index), makePix: false);
-        else number.Text = index < 0 ? LangStringDefine.GetString(LangStringDefine.Rank_NotInList) : $"{index + 1}";
+        else number.Text = index < 0 ? Lang.Rank_NotInList : $"{index + 1}";
     }
 
     /// <param name="index">From 0, or <see cref="Unranked"/>.</param>
@@ -42,7 +42,7 @@ public sealed class RankLine : Component
         LblName.Text = info.PlayerName;
         LblName.Node.LocalPosition = LblName.Node.LocalPosition with { Y = info.VipLevel > 0 ? aboveVip : 0 };
         LblVip.Node.Active = info.VipLevel > 0;
-        LblVip.Text = LangStringDefine.GetString(LangStringDefine.Chat_Vip, info.VipLevel);
+        LblVip.Text = Lang.Chat_Vip.With(info.VipLevel);
         TxJob.Node.Active = info.PlayerId > 0 && info.Career > 0;
         if (TxJob.Node.Active) Utilities.SetItemIcon(TxJob, Portraits.OfPlayer(info.PlayerId, info.Career), makePix: false);
         HonorTitlePrototype.ShowBadge(TxTouxian, info.TitleId);

@@ -81,8 +81,8 @@ public sealed class ShrineUI : BaseUI
         if (showsPoints) ShowPoints();
         if (!showsBoss) return;
         EventRefreshTime();
-        _labName.Text = LangStringDefine.GetString(LangStringDefine.Shrine_Boss);
-        _labHp.Text = Module.BossHp is { } health ? health + LangStringDefine.GetString(LangStringDefine.Shrine_HealthUnit) : "";
+        _labName.Text = Lang.Shrine_Boss;
+        _labHp.Text = Module.BossHp is { } health ? health + Lang.Shrine_HealthUnit : "";
     }
 
     void ShowPoints()

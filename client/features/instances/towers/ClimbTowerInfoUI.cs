@@ -31,7 +31,7 @@ public sealed class ClimbTowerInfoUI : BaseUI
         }
         clock.HideTime();
         Countdown.Begin(_labTips, TimeManager.GetTimeStamp() + pause * second,
-            left => LangStringDefine.GetString(LangStringDefine.ClimbTower_Start, floor.LayerName, left / second), RunClock);
+            left => Lang.ClimbTower_Start.With(floor.LayerName, left / second), RunClock);
 
         void RunClock()
         {

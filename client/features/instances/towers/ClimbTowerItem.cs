@@ -47,8 +47,8 @@ public sealed class ClimbTowerItem : Component
         glow.Active = plate.Active = chosen;
         _objectLock.Active = !chosen && locked;
         _labFinish.Node.Active = !chosen && floor.PrototypeId <= tower.PassMaxId;
-        _labFinish.Text = LangStringDefine.GetString(LangStringDefine.ClimbTower_Finish);
-        string asked = LangStringDefine.GetString(LangStringDefine.ClimbTower_Fight) + floor.Fighting;
+        _labFinish.Text = Lang.ClimbTower_Finish;
+        string asked = Lang.ClimbTower_Fight + floor.Fighting;
         _labCombat.Text = GetConditionStr(asked, tower.Power >= floor.Fighting);
         UIUtility.SetIconColor(_icon, chosen ? EnumIconColor.Normal : EnumIconColor.Gray);
     }

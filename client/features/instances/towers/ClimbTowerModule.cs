@@ -89,7 +89,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         Tell(CLIMB_TOWER_REFRESH);
         if (!ClimbTowerMutilManager.HasTooFewMembers) Together.WarnOfFloor(goOn: null, giveUp: SendMsgCGTeamTowerExitMsg);
         else UIControlCenter.UIPanelManager.OpenMessageBox(
-            LangStringDefine.GetString(LangStringDefine.TeamTower_TooFew), Clicks.Handler(SendMsgCGTeamTowerExitMsg));
+            Lang.TeamTower_TooFew, Clicks.Handler(SendMsgCGTeamTowerExitMsg));
     }
 
     void HandleGCSweepResult(GCSweepResult result)

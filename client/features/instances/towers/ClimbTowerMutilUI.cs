@@ -28,8 +28,7 @@ public sealed class ClimbTowerMutilUI : TowerWindow
     {
         base.RefreshReward(floor);
         int level = ((TeamTowerPrototype)floor).Level;
-        _labLv.Text = LangStringDefine.GetString(LangStringDefine.TeamTower_Level,
-            UIUtility.GetConditionStr($"{level}", EntityManager.User?.level >= level));
+        _labLv.Text = Lang.TeamTower_Level.With(UIUtility.GetConditionStr($"{level}", EntityManager.User?.level >= level));
     }
 
     protected override void EventClickbtnChallenge()

@@ -77,7 +77,7 @@ public abstract class TowerWindow : WindowUI
     void EventRefreshData()
     {
         _labHistoryHighly.Text =
-            Tower.Floor(Tower.PassMaxId)?.LayerName ?? LangStringDefine.GetString(LangStringDefine.Player_Identity_None);
+            Tower.Floor(Tower.PassMaxId)?.LayerName ?? Lang.Player_Identity_None;
         if (Tower.Floor(Tower.GetShowClimpId()) is { } floor) RefreshReward(floor);
     }
 

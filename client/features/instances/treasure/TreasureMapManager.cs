@@ -16,7 +16,7 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
     static int SceneId => ModuleHelper.sceneModule?.sceneId ?? 0;
 
     /// <summary>The count-down's words; {0} is the seconds.</summary>
-    public static string GetAutoUseLang() => LangStringDefine.GetString(LangStringDefine.Item_Auto_Use_Time);
+    public static string GetAutoUseLang() => Lang.Item_Auto_Use_Time;
 
     /// <summary>The next ordinary map, one of this scene first; none while the bag is full.</summary>
     public static PackageItem? GetCanUseTreasureMap()

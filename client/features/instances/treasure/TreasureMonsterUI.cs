@@ -21,5 +21,5 @@ public sealed class TreasureMonsterUI : BaseUI
     }
 
     static string TimeLeft(long milliseconds) =>
-        LangStringDefine.GetString(LangStringDefine.Treasure_GuardLeaves, Utilities.GetTimeString2(milliseconds / 1000));
+        Lang.Treasure_GuardLeaves.With(Utilities.GetTimeString2(milliseconds / 1000));
 }

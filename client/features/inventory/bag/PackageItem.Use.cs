@@ -74,7 +74,7 @@ public sealed partial class PackageItem
         var done = new ActionQueue();
         done.QueueAction(() => PackageModule.SendUseItem(record, 1));
         var (words, bar) = row.type == EnumItemType.TreasureMap
-            ? (LangStringDefine.GetString(LangStringDefine.Treasure_Ing), EnumUIType.ProgressCollectUI)
+            ? (Lang.Treasure_Ing, EnumUIType.ProgressCollectUI)
             : (row.Name, EnumUIType.Panel_SmallProgress);
         float seconds = row.useSchedule / 1000;
         SmallProgressManager.Instance.ShowSmallProgress(seconds, new(words, row.Icon), done, null, bar, hideAll: true, isReplace: true);

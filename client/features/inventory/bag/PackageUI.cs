@@ -59,7 +59,7 @@ public sealed class PackageUI : Component
         foreach (var (level, count) in SystemPrototype.GetAutoOpenPackageLevel())
         {
             if (level > EntityManager.User?.level && count > 0)
-                autoOpenDescDic[gid++] = LangStringDefine.GetString(LangStringDefine.Package_AutoOpenPackageLevel, level);
+                autoOpenDescDic[gid++] = Lang.Package_AutoOpenPackageLevel.With(level);
         }
     }
 

@@ -8,7 +8,7 @@ static class SlotPurchase
         string green = SystemPrototype.GetColorStringByColor(SystemPrototype.GreenColor);
         string ink =
             CostMoneyHelper.MoneyEnough(money, total, true) ? green : SystemPrototype.GetColorStringByColor(SystemPrototype.RedColor);
-        string question = LangStringDefine.GetString(LangStringDefine.Package_OpenCost, ink, total, NameOf(money), green, count);
+        string question = Lang.Package_OpenCost.With(ink, total, NameOf(money), green, count);
         Question.Ask(question, Buy);
 
         void Buy()
@@ -20,10 +20,10 @@ static class SlotPurchase
 
     static string NameOf(EnumAttributeType money) => money switch
     {
-        EnumAttributeType.YuanBao => LangStringDefine.GetString(LangStringDefine.Yuanbao),
-        EnumAttributeType.LockYuanBao => LangStringDefine.GetString(LangStringDefine.LockYuanBao),
-        EnumAttributeType.Gold => LangStringDefine.GetString(LangStringDefine.Gold),
-        EnumAttributeType.Coin => LangStringDefine.GetString(LangStringDefine.Coin),
+        EnumAttributeType.YuanBao => Lang.Yuanbao,
+        EnumAttributeType.LockYuanBao => Lang.LockYuanBao,
+        EnumAttributeType.Gold => Lang.Gold,
+        EnumAttributeType.Coin => Lang.Coin,
         _ => "",
     };
 }

@@ -45,9 +45,9 @@ public sealed class CombineMsgBoxUI : WindowUI
         lblContent.Text = msgType switch
         {
             EnumBoundTipsType.NormalCombine or EnumBoundTipsType.GemFuse =>
-                LangStringDefine.GetString(LangStringDefine.Combine_Unbound_To_Bound),
-            EnumBoundTipsType.GemInlay => LangStringDefine.GetString(LangStringDefine.Inlay_Unbound_To_Bound),
-            EnumBoundTipsType.RunBusiness => LangStringDefine.GetString(LangStringDefine.RunBusiness_DailyRewardLimit),
+                Lang.Combine_Unbound_To_Bound,
+            EnumBoundTipsType.GemInlay => Lang.Inlay_Unbound_To_Bound,
+            EnumBoundTipsType.RunBusiness => Lang.RunBusiness_DailyRewardLimit,
             _ => "",
         };
     }

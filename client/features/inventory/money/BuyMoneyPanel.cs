@@ -40,8 +40,8 @@ public sealed class BuyMoneyPanel : WindowUI
 
     static string GetMyMoneyMsg(EnumAttributeType type) => type switch
     {
-        EnumAttributeType.Gold => GetString(MyGoldMsg),
-        EnumAttributeType.YuanBao => GetString(MyYuanbaoMsg),
+        EnumAttributeType.Gold => Lang.MyGoldMsg,
+        EnumAttributeType.YuanBao => Lang.MyYuanbaoMsg,
         _ => "",
     };
 

@@ -29,8 +29,7 @@ public sealed class MoneyExchangePanel : Component
         _exchangeUIItem.Node.Active = _exchangeBtn.Node.Active = payer is not null;
         if (payer is not { } _destMoneyType) return;
         _exchangeUIItem.SetMoney(_destMoneyType, MoneyExchangeHelper.GetExchange(moneyType, _destMoneyType, missing));
-        _msg.Text = LangStringDefine.GetString(
-            _destMoneyType == EnumAttributeType.Gold ? LangStringDefine.GoldExchange : LangStringDefine.YuanbaoExchange);
+        _msg.Text = _destMoneyType == EnumAttributeType.Gold ? Lang.GoldExchange : Lang.YuanbaoExchange;
         _exchangeBtn.OnClick(() => OnConfirmClicked(_destMoneyType));
     }
 

@@ -62,7 +62,7 @@ public sealed class StorageUI : Component
             LogCtrl.Error("没有找到对应的开启仓库页数消耗");
             return;
         }
-        string question = LangStringDefine.GetString(LangStringDefine.Storage_Open_Tips);
+        string question = Lang.Storage_Open_Tips;
         UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
             question, (int)price.moneyType, price.money, "", "", StorageModule.SendBuyPage);
     }

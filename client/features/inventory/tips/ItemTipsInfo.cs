@@ -37,7 +37,7 @@ public sealed class ItemTipsInfo : Component
         _lblItemName.Text = SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
         _lblItemDes.Text = row.Desc;
         _lblItemType.Text = item?.typeName ?? ((InitPrototype)row).typeName;
-        _lblItemLevel.Text = item is null ? "" : LangStringDefine.GetString(LangStringDefine.SomeLevel, Math.Max(1, item.level));
+        _lblItemLevel.Text = item is null ? "" : Lang.SomeLevel.With(Math.Max(1, item.level));
         _sellIcon.Node.Active = item is { CanSale: true };
         _lblSellPrice.Text = $"{item?.price}";
         CostMoneyHelper.SetMoneyIcon(_sellIcon, EnumAttributeType.Coin);
@@ -45,7 +45,7 @@ public sealed class ItemTipsInfo : Component
         _lblItemLastTime.Text = TimeManager.Instance.GetTimeSecondFormat(timeOutMs);
         _labOnSale.Node.Active = upShelfLimitTime > 0;
         string freeFrom = TimeManager.Instance.GetTimeSecondFormatNew(upShelfLimitTime);
-        _labOnSale.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_UpShelTime, freeFrom);
+        _labOnSale.Text = Lang.MarketStall_UpShelTime.With(freeFrom);
         SetTreasurePosition("");
     }
 

@@ -77,7 +77,7 @@ public sealed partial class ItemTipsPanel : BaseUI
         if (item.info is not { HasTreasureMapInfo: true, TreasureMapInfo: var site }) return "";
         if (item.GetItemPrototype()?.type != EnumItemType.TreasureMap) return "";
         if (SceneMapPrototype.Of(site.SceneId) is not { } map || !site.HasPos) return "";
-        return LangStringDefine.GetString(LangStringDefine.Item_Treasure_Desc, map.Name, site.Pos.X / perMetre, site.Pos.Z / perMetre);
+        return Lang.Item_Treasure_Desc.With(map.Name, site.Pos.X / perMetre, site.Pos.Z / perMetre);
     }
 
     void refreshViewType(int bid, int id, EnumItemViewType viewType)

@@ -28,8 +28,8 @@ public sealed partial class PetManager
     public bool IsUnlockPetBook(PetBookPrototype pbp, out string msg)
     {
         string missing = string.Concat(pbp.Pets.Except(lsHuanhua).Select(form => $" {PetBasisPrototype.Of(form)?.Name}"));
-        msg = missing == "" ? "" : $"{LangStringDefine.GetString(LangStringDefine.PetBookNeedsForms)}{missing}\n";
-        if (Level < pbp.UnlockLevel) msg += $"{LangStringDefine.GetString(LangStringDefine.PetBookNeedsLevel)}{pbp.UnlockLevel}";
+        msg = missing == "" ? "" : $"{Lang.PetBookNeedsForms}{missing}\n";
+        if (Level < pbp.UnlockLevel) msg += $"{Lang.PetBookNeedsLevel}{pbp.UnlockLevel}";
         return msg == "";
     }
 

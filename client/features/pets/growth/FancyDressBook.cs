@@ -47,7 +47,7 @@ public sealed class FancyDressBook(string notification, Func<IEnumerable<GrowthP
             WingsFosterPrototype { UnlockWings: [_, ..] ids } => ids.All(WingsModule.Instance.IsLockId),
             _ => false,
         };
-        return lacksLook ? LangStringDefine.GetString(LangStringDefine.Transform_Limit_PreviousId, LookOf(row)?.Name) : "";
+        return lacksLook ? Lang.Transform_Limit_PreviousId.With(LookOf(row)?.Name) : "";
     }
 
     /// <summary>The groups that he can feed now.</summary>

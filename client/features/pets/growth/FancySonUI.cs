@@ -80,7 +80,7 @@ public abstract class FancySonUI(EnumFancyDressUIType kind, int helpTitle, int h
 
     void refreshMiddle(GrowthPrototype data)
     {
-        (lblName.Text, lblLevel.Text) = (FaceOf(data).Name, LangStringDefine.GetString(LangStringDefine.GrowthLevel, data.Level));
+        (lblName.Text, lblLevel.Text) = (FaceOf(data).Name, Lang.GrowthLevel.With(data.Level));
         ShowLook(data);
     }
 

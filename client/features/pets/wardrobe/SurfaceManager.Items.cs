@@ -35,7 +35,7 @@ public sealed partial class SurfaceManager
             return true;
         }
         int days = Math.Max(1, (TimeManager.Instance.UnixConvertToTime(owned.TimeLimit / 1000) - TimeManager.Instance.currenTime).Days);
-        string question = LangStringDefine.GetString(LangStringDefine.Transform_IsActive, module.Row(owned.Id)!.Name, days);
+        string question = Lang.Transform_IsActive.With(module.Row(owned.Id)!.Name, days);
         Question.Ask(question, action);
         return true;
     }

@@ -34,7 +34,7 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
 
     public static string GetLeftTime(long time) =>
         time < 1 ? ""
-            : LangStringDefine.GetString(LangStringDefine.Transform_Left_Time) + TimeManager.Instance.GetLeftTime(time, true, true);
+            : Lang.Transform_Left_Time + TimeManager.Instance.GetLeftTime(time, true, true);
 
     /// <summary>Whether so many days from now reach that moment.</summary>
     public static bool ComparTimeRitht(long time, int day) => (TimeManager.Instance.GetUnix() + day * secondsADay) * 1000 >= time;

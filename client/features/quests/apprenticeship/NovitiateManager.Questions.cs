@@ -114,7 +114,7 @@ public sealed partial class NovitiateManager
             Clicks.Handler(yes), no is null ? null : Clicks.Handler(no), EnumMessageBoxCountDownType.Cancel);
 
     static void AskToPart(NovitiateInfo partner, Action yes, Action? no = null) =>
-        Question.Ask(GetString(Novitiate_Force_Delete_Disciple, Markup.Literal(partner.Name)), yes, no);
+        Question.Ask(Lang.Novitiate_Force_Delete_Disciple.With(Markup.Literal(partner.Name)), yes, no);
 
     bool IsEquipCurrentType(EnumNovitiateLevelType type)
     {

@@ -109,7 +109,7 @@ public sealed partial class NovitiateManager : Singleton<NovitiateManager>
             : (NovitiateModule.OwnKey, partner.Name, user.entityName);
         string day = TimeManager.Instance.ToDateTime(partner.Time).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         List<NovitiateProgressData> lines =
-            [new(LangStringDefine.GetString(LangStringDefine.Novitiate_Join, day, Markup.Literal(disciple), Markup.Literal(master)))];
+            [new(Lang.Novitiate_Join.With(day, Markup.Literal(disciple), Markup.Literal(master)))];
         foreach (var goal in ProgressPrototype.All)
             lines.Add(new(goal.Desc, goal, Module.ContainReward(key, goal.PrototypeId), Module.GetAchiveParam(key, goal.type)));
         (sumProgress, progress) = (lines.Count - 1, lines.Count(line => line.IsGetReward));

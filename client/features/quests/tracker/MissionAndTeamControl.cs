@@ -17,7 +17,7 @@ public sealed class MissionAndTeamControl : Component
     /// <summary>The tab that the last click was on.</summary>
     int _tempFlag = questTab;
 
-    static string teamLabel => LangStringDefine.GetString(LangStringDefine.Team_Tab);
+    static string teamLabel => Lang.Team_Tab;
 
     protected override void OnWake()
     {

@@ -28,7 +28,7 @@ public static class ShopTexts
     public static string Limit(ShopPrototype row)
     {
         if (row.NumLimit < 1) return "";
-        if (row.IsSoldOut) return GetString(ShopSoldOut);
+        if (row.IsSoldOut) return Lang.ShopSoldOut;
         int text = row.RefreshType switch { 0 => leftOnce, 1 => leftToday, 2 => leftThisWeek, 3 => leftThisMonth, _ => leftAtAll };
         return GetString(text, row.Remaining, GetString(beforeFirstScope + Math.Max(1, (int)row.LimitRange)));
     }

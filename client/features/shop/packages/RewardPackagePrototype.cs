@@ -32,7 +32,7 @@ public sealed class RewardPackagePrototype : BasePrototype
 
     public string LimitText => IsSoldOut ? SaleOutDesc : LimitDesc.Replace("{0}", $"{AlreadyBuyNum}").Replace("{1}", $"{BuyLimitNum}");
 
-    public string VipText => VipLimit is [var low, var high] ? LangStringDefine.GetString(LangStringDefine.PackageForVip, low, high) : "";
+    public string VipText => VipLimit is [var low, var high] ? Lang.PackageForVip.With(low, high) : "";
 
     public RewardPackagePrototype OnLoadDataFromPBC(OperateLimitBuyInfo info)
     {

@@ -18,7 +18,7 @@ public sealed class SendRedPacketPanel : WindowUI
 
     public override void OnLoad()
     {
-        _lbDesc.Placeholder = LangStringDefine.GetString(LangStringDefine.Packet_Blessing);
+        _lbDesc.Placeholder = Lang.Packet_Blessing;
         _btnSend.OnClick(OnSendButtonClick);
         _togYuanbao.Changed += SelectYuanbaoTog;
         _inputMoney.Changed += RedPacketMoneyChange;

@@ -44,7 +44,7 @@ public sealed class SendSystemRedPacketPanel : WindowUI
         if (EntityManager.User is not { } user || GloryPrototype.Of(packet.GloryId) is not { } glory
             || RedPacketPrototype.Of(glory.redPackId) is not { } row) return;
         (_lbTitle.Text, _inputPacketNum.Text, _inputMoney.Text) = (glory.Name, $"{row.num}", $"{row.moneyNum}");
-        _lbDesc.Text = LangStringDefine.GetString(LangStringDefine.GloryRedPacketDesc, Markup.Literal(user.entityName));
+        _lbDesc.Text = Lang.GloryRedPacketDesc.With(Markup.Literal(user.entityName));
         CostMoneyHelper.SetMoneyIcon(moneyIcon, row.receiveMoneyType);
     }
 

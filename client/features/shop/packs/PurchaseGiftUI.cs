@@ -81,7 +81,7 @@ public sealed partial class PurchaseGiftUI : WindowUI
     void EventClickBuyButton()
     {
         if (_logicData?.TempletInfo is not { } pack) return;
-        string question = LangStringDefine.GetString(LangStringDefine.BuyTips, pack.PriceText, pack.Name);
+        string question = Lang.BuyTips.With(pack.PriceText, pack.Name);
         Question.Ask(question, () => PurchaseGiftModule.SendCGOperateBagBuy(pack.Id));
     }
 }

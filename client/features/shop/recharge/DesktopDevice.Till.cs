@@ -17,8 +17,8 @@ public sealed partial class DesktopDevice
             Callbacks.After(0, () => Callbacks.payFail(""));
             return;
         }
-        string question = LangStringDefine.GetString(LangStringDefine.TillQuestion, product.Name, product.PriceText);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, LangStringDefine.GetString(LangStringDefine.TillPay), "",
+        string question = Lang.TillQuestion.With(product.Name, product.PriceText);
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, Lang.TillPay, "",
             Clicks.Handler(() => Ring(orderText, fields[orderField])), needSort: true);
     }
 

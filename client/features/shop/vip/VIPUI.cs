@@ -83,7 +83,7 @@ public sealed class VIPUI : Component
         long playerVipExp = CostMoneyHelper.Owned(EnumAttributeType.VIPExp);
         float toPay = MathF.Floor((own.Exp - playerVipExp) / SystemPrototype.GetFloatParam(expPerCoinSetting));
         lblChargeMoney.Text = PlayerVipLevel < maxVipLevel
-            ? GetString(VipStillToPay, (long)toPay, GetString(levelText, own.NextId))
+            ? Lang.VipStillToPay.With((long)toPay, GetString(levelText, own.NextId))
             : GetString(highestText);
         lblCurLevel.Text = GetString(levelText, PlayerVipLevel);
         pb.Value = playerVipExp >= own.Exp ? 1 : (float)playerVipExp / own.Exp;

@@ -81,8 +81,8 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
 
     /// <summary>How the player stands to somebody, in words.</summary>
     public string GetValue(FriendInfo info) => GetFriendInfo(Enemy, info.PlayerID) is { } enemy
-        ? LangStringDefine.GetString(LangStringDefine.Friend_Value_Enemy, enemy.Hatred)
-        : LangStringDefine.GetString(LangStringDefine.Friend_Value_Friend, GetFriendInfo(Friend, info.PlayerID)?.Friendly ?? 0);
+        ? Lang.Friend_Value_Enemy.With(enemy.Hatred)
+        : Lang.Friend_Value_Friend.With(GetFriendInfo(Friend, info.PlayerID)?.Friendly ?? 0);
 
     public void RefreshFriendTabRedPoint()
     {

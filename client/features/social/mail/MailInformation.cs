@@ -49,7 +49,7 @@ public sealed class MailInformation(long key)
         var (count, unit) = left.Days >= 1 ? (left.Days, LangStringDefine.Mail_Days)
             : left.Hours >= 1 ? (left.Hours, LangStringDefine.Hour)
             : (Math.Max(left.Minutes, 1), LangStringDefine.Minute);
-        return LangStringDefine.GetString(LangStringDefine.Mail_Left_Time, count + TimeManager.Unit(unit));
+        return Lang.Mail_Left_Time.With(count + TimeManager.Unit(unit));
     }
 
     public int CompareToTime(MailInformation other) => Nullable.Compare(MailInfoSimp?.SendTime, other.MailInfoSimp?.SendTime);

@@ -112,7 +112,7 @@ public sealed class SocialEmailUI : Component
         if (CurrentMail is not null && IsGone(CurrentMail)) CurrentMail = null;
         if (shown is null || IsGone(shown)) Show(null);
         list.Show(_listMails, MailItem.Choose);
-        empty.Text = _listMails is [] ? LangStringDefine.GetString(LangStringDefine.Mail_List_Empty) : "";
+        empty.Text = _listMails is [] ? Lang.Mail_List_Empty : "";
         count.Text = $"{_listMails.Count}/{MailModule.GetMailMaxCount()}";
     }
 
@@ -131,8 +131,8 @@ public sealed class SocialEmailUI : Component
         pane.Active = mail is not null;
         if (mail is null) return;
         (title.Text, content.Text) = (mail.GetTitle(), mail.GetContent());
-        date.Text = LangStringDefine.GetString(LangStringDefine.Mail_Send_Time, mail.GetDate());
-        validity.Text = LangStringDefine.GetString(LangStringDefine.Mail_Vaild_Time) + mail.GetVaildDate();
+        date.Text = Lang.Mail_Send_Time.With(mail.GetDate());
+        validity.Text = Lang.Mail_Vaild_Time + mail.GetVaildDate();
         letter.ResetPosition();
         var goods = mail.HasReward() ? mail.GetReward() : null;
         rewardArea.Active = claim.Node.Active = goods is not null;

@@ -78,6 +78,6 @@ public sealed class FriendRecommendUI : WindowUI
     {
         double left = Manager.GetLeftTime();
         (labReset.Active, labResetTime.Node.Active) = (left <= 0, left > 0);
-        if (left > 0) labResetTime.Text = LangStringDefine.GetString(LangStringDefine.Friend_Next_Page_In, (int)Math.Ceiling(left));
+        if (left > 0) labResetTime.Text = Lang.Friend_Next_Page_In.With((int)Math.Ceiling(left));
     }
 }

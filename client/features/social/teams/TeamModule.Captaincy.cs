@@ -94,7 +94,7 @@ public sealed partial class TeamModule
         if (GetTeamMemberInfo(push.PlayerID) is not { } claimant) return;
         (otherMemberApplyCaptainCDTime, applyCaptainMemberNickName) = (Clock.Time, NameOf(claimant));
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
-            LangStringDefine.GetString(LangStringDefine.Team_SomeOneApplyCaptain, applyCaptainMemberNickName),
+            Lang.Team_SomeOneApplyCaptain.With(applyCaptainMemberNickName),
             EnumMessageBoxType.doubleButton, Clicks.Handler(AgreeApplyCaptain), Clicks.Handler(RefuseApplyCaptain),
             EnumMessageBoxCountDownType.OK, secondsToAnswerClaim);
     }

@@ -108,11 +108,11 @@ public sealed partial class TeamModule
             SendFollowCaptain();
         }
         else if (IsInDungeon && CaptainEntity is null)
-            AskForOthers(LangStringDefine.GetString(LangStringDefine.Team_BeCallFollowInDungeon), SendFollowCaptain);
+            AskForOthers(Lang.Team_BeCallFollowInDungeon, SendFollowCaptain);
         else
         {
             string captain = NameOf(GetTeamMemberInfo(push.CaptainId));
-            AskForOthers(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvitedYouFollow, captain), SendFollowCaptain);
+            AskForOthers(Lang.Team_SomeOneInvitedYouFollow.With(captain), SendFollowCaptain);
         }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class TeamModule
         else if (CaptainInfo is { } captain)
         {
             UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
-                LangStringDefine.GetString(LangStringDefine.Team_CanFollow, NameOf(captain)), EnumMessageBoxType.doubleButton,
+                Lang.Team_CanFollow.With(NameOf(captain)), EnumMessageBoxType.doubleButton,
                 Clicks.Handler(SendFollowCaptain), null, EnumMessageBoxCountDownType.Cancel,
                 SystemPrototype.GetFloatParam(followQuestionSeconds));
         }

@@ -127,7 +127,7 @@ public sealed partial class TeamModule
             return;
         }
         string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
-        AskForOthers(LangStringDefine.GetString(LangStringDefine.Team_SomeOneInvited, Markup.Literal(push.InviterName), target),
+        AskForOthers(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
             () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
     }
 

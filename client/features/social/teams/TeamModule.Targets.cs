@@ -47,7 +47,7 @@ public sealed partial class TeamModule
             .Where(static rows => rows is not []);
     }
 
-    public static string LevelText(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
+    public static string LevelText(int level) => Lang.SomeLevel.With(level);
 
     public string GetTargetString() => TeamTargetPrototype.Of(TargetID)?.typeIdName ?? "";
 

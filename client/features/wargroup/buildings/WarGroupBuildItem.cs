@@ -14,6 +14,6 @@ public sealed class WarGroupBuildItem : Component, ICell<BuildLevelData>
         Countdown.Begin(_lbTime, building.SurplusTime, ended: () => _lbTime.Node.Active = false);
         if (WarGroupBuildPrototype.Of(building.BuildId) is not { } row) return;
         Utilities.SetItemIcon(_txIcon, row, makePix: false);
-        (_lbName.Text, _lbLevel.Text) = (row.Name, LangStringDefine.GetString(LangStringDefine.SomeLevel, building.Level));
+        (_lbName.Text, _lbLevel.Text) = (row.Name, Lang.SomeLevel.With(building.Level));
     }
 }

@@ -33,7 +33,7 @@ public sealed class WarGroupBuildLevelUpNode : Component
         _levelupBtn.Node.Active = rises && data.SurplusTime < 1 && Group.UserMay(Privilege_UplevelBuild);
         Utilities.SetItemIcon(_curIcon, row, makePix: false);
         (_lbName.Text, _lbDesc.Text) = (row.Name, row.Desc);
-        _lbCurLevel.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, row.level);
+        _lbCurLevel.Text = Lang.SomeLevel.With(row.level);
         _lbNotFullDesc.Active = conditonObj.Active = costObj.Active = rises;
         _lbFullDesc.Active = _lbFullLevel.Node.Active = !rises;
         _lbFullLevel.Text = GetFullLevelText(row.type);
@@ -67,7 +67,7 @@ public sealed class WarGroupBuildLevelUpNode : Component
         if (shown is not { } row || !Group.UserMay(Privilege_UplevelBuild)) return;
         if (!row.CanUpLevel()) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_BUILD_LEVELUP_CONDITION_NOT_ENOUGH);
         else if (!CanPay(row)) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_WARGOUPMONEY_NOT_ENOUGH);
-        else Question.Ask(LangStringDefine.GetString(LangStringDefine.WARGROUP_BUILDING_LEVELUP_CONFIRM, row.upCost, row.Name),
+        else Question.Ask(Lang.WARGROUP_BUILDING_LEVELUP_CONFIRM.With(row.upCost, row.Name),
             () => WarGroupModule.SendBuildLevelUpRequest(row.type));
     }
 }

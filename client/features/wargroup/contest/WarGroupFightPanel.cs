@@ -55,7 +55,7 @@ public sealed class WarGroupFightPanel : ShownPage
 
     void AskForRanking()
     {
-        (nameTitle.Text, countTitle.Active) = (GetString(ShowsGroups ? ActivityType_Wargroup : ContestPlayer), ShowsGroups);
+        (nameTitle.Text, countTitle.Active) = ((ShowsGroups ? Lang.ActivityType_Wargroup : Lang.ContestPlayer), ShowsGroups);
         ShowRanks([]);
         showSelf(null);
         Module.SendCGGetGroupFightRank(curViewRank);

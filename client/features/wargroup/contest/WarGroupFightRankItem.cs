@@ -12,7 +12,7 @@ public sealed class WarGroupFightRankItem : Component
     /// <param name="rank">0 for none.</param>
     public void Init(FightRank entry, int rank, bool isGroup, bool striped)
     {
-        place.Text = rank == 0 ? LangStringDefine.GetString(LangStringDefine.Rank_NotInList) : $"{rank}";
+        place.Text = rank == 0 ? Lang.Rank_NotInList : $"{rank}";
         (title.Text, count.Text, damage.Text) = (entry.Name, isGroup ? $"{entry.Num}" : "", $"{entry.Damage}");
         background.Active = striped;
     }

@@ -39,6 +39,6 @@ public sealed class WargroupBattleEndUI : WindowUI
             WargroupBattleUI.Leave();
         }
         else if ((int)secondsLeft != secondsShown)
-            lblBtn.Text = LangStringDefine.GetString(LangStringDefine.ContestLeaveIn, secondsShown = (int)secondsLeft);
+            lblBtn.Text = Lang.ContestLeaveIn.With(secondsShown = (int)secondsLeft);
     }
 }

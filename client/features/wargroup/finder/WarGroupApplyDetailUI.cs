@@ -45,7 +45,7 @@ public sealed class WarGroupApplyDetailUI : ShownPage
 
     protected override void OnShown()
     {
-        searchInput.Placeholder = LangStringDefine.GetString(LangStringDefine.WARGROUP_SEARCH_EMPTY);
+        searchInput.Placeholder = Lang.WARGROUP_SEARCH_EMPTY;
         EmptySearch();
         RefreshListviewByPage(_curPage);
     }

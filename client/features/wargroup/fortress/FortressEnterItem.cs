@@ -9,7 +9,7 @@ public sealed class FortressEnterItem : Component, ICell<JoinFortWarMsg>
     public void Show(JoinFortWarMsg siege)
     {
         Node.Get<FortRow>()!.Show(FortressPrototype.Of(siege.FortWarId));
-        LblFightType.Text = LangStringDefine.GetString(siege.Type != 0 ? LangStringDefine.SiegeAttack : LangStringDefine.SiegeDefend);
+        LblFightType.Text = siege.Type != 0 ? Lang.SiegeAttack : Lang.SiegeDefend;
         BtnEnter.OnClick(() =>
         {
             if (TeamModule.Instance.IsInTeam) Question.Ask(LangStringDefine.SiegeLeavesTeam, Enter);

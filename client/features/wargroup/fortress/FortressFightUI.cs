@@ -31,7 +31,7 @@ public sealed class FortressFightUI : BaseUI
         (defense.Active, attack.Active) = (defends, !defends);
         var own = data.hurtInfoList.FirstOrDefault(group => FortressModule.IsOwnGroup(group.WarGroupId));
         (ourPeople.Text, ourAttack.Text) = ($"{own?.MemberNum ?? 0}", $"{own?.Hurt ?? 0}");
-        holder.Text = data.HasMasterName ? data.MasterName : LangStringDefine.GetString(LangStringDefine.Garrison);
+        holder.Text = data.HasMasterName ? data.MasterName : Lang.Garrison;
         var others = data.hurtInfoList.Where(group => defends || group != own);
         foreach (var (place, row) in (defends ? defenseList : attackList).Index()) row.Refresh(others.ElementAtOrDefault(place));
     }

@@ -36,8 +36,8 @@ public sealed class FortressInfoUI : WindowUI
         shown = info;
         if (fortName is null) return;       // it is still loading, and refreshes itself then
         bool isEarlyInWeek = TimeManager.Instance.CurrentTimeWithTimezone.DayOfWeek is >= DayOfWeek.Monday and <= DayOfWeek.Thursday;
-        tips.Text = GetString(FortressPublishTips, GetString(isEarlyInWeek ? Thursday : Sunday));
-        holder.Text = info.HasMasterName ? info.MasterName : GetString(Garrison);
+        tips.Text = Lang.FortressPublishTips.With(GetString(isEarlyInWeek ? Thursday : Sunday));
+        holder.Text = info.HasMasterName ? info.MasterName : Lang.Garrison;
         joinNum.Text = $"{info.joinWarGroupList.Count + info.signUpWarGroupList.Count}";
         joinList.Show(info.joinWarGroupList.Concat(info.signUpWarGroupList),
             (FortressJoinItem row, SignUpWarGroup group) => row.Init(group, fights: info.joinWarGroupList.Contains(group)));

@@ -8,7 +8,7 @@ public sealed class FortressReliveItem : Component
 
     public void Init(bool chosen, Action choose)
     {
-        (GoSelect.Active, LblDesc.Text) = (chosen, LangStringDefine.GetString(LangStringDefine.RiseHere));
+        (GoSelect.Active, LblDesc.Text) = (chosen, Lang.RiseHere);
         if (!chosen) Node.OnClick(choose);
     }
 }

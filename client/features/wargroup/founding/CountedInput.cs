@@ -43,6 +43,6 @@ public sealed class CountedInput : Component
         if (Input.Value != text) Input.Value = text;
         int left = Most - (Cuts ? Utilities.GetTextLength(text) : text.Length);
         UIUtility.SetLabelText(
-            _lbLastWord, LangStringDefine.GetString(LangStringDefine.WARGROUP_MODIFY_DECALARATION_LASTWORD, left), left >= 0);
+            _lbLastWord, Lang.WARGROUP_MODIFY_DECALARATION_LASTWORD.With(left), left >= 0);
     }
 }

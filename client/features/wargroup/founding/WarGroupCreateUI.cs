@@ -42,8 +42,8 @@ public sealed class WarGroupCreateUI : ShownPage
         _txMoneyCheck.Active = CostMoneyHelper.MoneyEnough(CreateCost.moneyType, CreateCost.money, exange: false);
         UIUtility.SetLabelText(_lbLevel, $"{CreateLevel}", HasLevel);
         _txLevelCheck.Active = HasLevel;
-        _inputName.Placeholder = LangStringDefine.GetString(LangStringDefine.EnterName);
-        _inputDeclaration.Value = LangStringDefine.GetString(LangStringDefine.WARGROUP_CREATE_DECLARATION);
+        _inputName.Placeholder = Lang.EnterName;
+        _inputDeclaration.Value = Lang.WARGROUP_CREATE_DECLARATION;
         _iconGrid.Show(WarGroupFlagPrototype.All, row => SetIconById(row.PrototypeId));
         _iconGrid.Choose(0);
     }

@@ -35,7 +35,7 @@ public sealed class WarGroupRenamePanel : WindowUI
         string name = _inputName.Value;
         if (name == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_NAME_NAME_LENGTH);
         else Question.Ask(
-            LangStringDefine.GetString(LangStringDefine.WARGROUP_CONFIRM_RENAME, Markup.Literal(Group.warGroupname), Markup.Literal(name)),
+            Lang.WARGROUP_CONFIRM_RENAME.With(Markup.Literal(Group.warGroupname), Markup.Literal(name)),
             () => WarGroupModule.SendRenameWarGroupName(name));
     }
 }

@@ -9,7 +9,7 @@ public sealed class WarGroupChangeLeader : PlayerBF
     {
         if (WarGroupManager.Instance.GetMemberData(playerId) is not { } member) return;
         var (group, next) = (Markup.Literal(WarGroupManager.Instance.warGroupname), Markup.Literal(member.Name));
-        Question.Ask(LangStringDefine.GetString(LangStringDefine.WARGROUP_CHANGELEADER_CONFIRM, group, next),
+        Question.Ask(Lang.WARGROUP_CHANGELEADER_CONFIRM.With(group, next),
             () => WarGroupModule.SendWarGroupChangePosRequest(playerId, WarGroupPowerPrototype.leaderId));
     }
 }

@@ -20,7 +20,7 @@ public sealed class WarGroupMemberItem : WarGroupPosSettingMemberItem
         }
         joined.Text = TimeManager.Instance.GetTimeDayFormat(member.JoinTime);
         lastSeen.Text = member.ExitTime < 1
-            ? $"[7BE08A]{LangStringDefine.GetString(LangStringDefine.Online)}[-]"
+            ? $"[7BE08A]{Lang.Online}[-]"
             : TimeManager.Instance.GetTimeDiff(member.ExitTime);
     }
 }

@@ -79,7 +79,7 @@ public sealed class WarGroupMemberUI : ShownPage
     static void Leave()
     {
         if (!MayLeave) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEADER_NOT_EXIT);
-        else Question.Ask(LangStringDefine.GetString(LangStringDefine.WARGROUP_LEAVE_CONFIRM_MESSAGE, Markup.Literal(Group.warGroupname)),
+        else Question.Ask(Lang.WARGROUP_LEAVE_CONFIRM_MESSAGE.With(Markup.Literal(Group.warGroupname)),
             WarGroupModule.SendLeaveWarGroupRequest);
     }
 

@@ -13,7 +13,7 @@ public sealed class WarGroupPosPanel : WindowUI
             return;
         }
         foreach (var (slot, seat) in posItemList.Zip(seats))
-            slot.Show(seat, LangStringDefine.GetString(LangStringDefine.WARGROUP_POS_NO_PLAYER));
+            slot.Show(seat, Lang.WARGROUP_POS_NO_PLAYER);
         foreach (var spare in posItemList.Skip(seats.Count)) spare.Node.Active = false;
     }
 }

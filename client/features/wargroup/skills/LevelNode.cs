@@ -12,7 +12,7 @@ public sealed class LevelNode : Component
     public void Refresh(WarGroupSkillPrototype config)
     {
         Utilities.SetItemIcon(_icon, config, makePix: false);
-        (_name.Text, _level.Text) = (config.Name, LangStringDefine.GetString(LangStringDefine.SomeLevel, config.skillLevel));
+        (_name.Text, _level.Text) = (config.Name, Lang.SomeLevel.With(config.skillLevel));
         int gathered = WarGroupManager.Instance.GetSkillDataById(config.PrototypeId)?.NowExp ?? 0;
         _progress.Value = config.exp < 1 ? 0 : (float)gathered / config.exp;
         _progressNum.Text = $"{gathered}/{config.exp}";

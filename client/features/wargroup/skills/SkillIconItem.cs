@@ -15,8 +15,8 @@ public sealed class SkillIconItem : Component, ICell<WarGroupSkillPrototype>
         _item.SetScrMemberInfo(EItemInfoType.RedReminder, WarGroupManager.Instance.CanRaise(config));
         title.Text = config.Name;
         level.Text = serverConfig is { skillLevel: > 0 and var most }
-            ? $"{LangStringDefine.GetString(LangStringDefine.WARGROUP_SKILL_LEARN_PROGRESS)} {config.skillLevel}/{most}"
-            : LangStringDefine.GetString(LangStringDefine.WARGROUP_SKILL_NOT_OPEN);
+            ? $"{Lang.WARGROUP_SKILL_LEARN_PROGRESS} {config.skillLevel}/{most}"
+            : Lang.WARGROUP_SKILL_NOT_OPEN;
     }
 
     public void ShowAddExpEffect() => UIParticleController.PlaySetting(_item.Node, SystemPrototype.WARGROUPSKILLEFFECT);

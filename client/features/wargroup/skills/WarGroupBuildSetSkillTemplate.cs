@@ -14,8 +14,8 @@ public sealed class WarGroupBuildSetSkillTemplate : Component
     public void Refresh(WarGroupSkillPrototype config, WarGroupBuildSetSkillPanel parent)
     {
         _skillIcon.SetScrMemberInfo(EItemInfoType.Icon, true, config.Icon);
-        (_name.Text, level.Text) = (config.Name, LangStringDefine.GetString(LangStringDefine.SomeLevel, config.skillLevel));
-        _costPoint.Text = LangStringDefine.GetString(LangStringDefine.SkillPointCost, config.skillCost);
+        (_name.Text, level.Text) = (config.Name, Lang.SomeLevel.With(config.skillLevel));
+        _costPoint.Text = Lang.SkillPointCost.With(config.skillCost);
         _maxLevel.Active = config.nextSkill < 1;
         raisable.Active = _costPoint.Node.Active = _addBtn.Node.Active = config.nextSkill > 0 && parent.skillPoint >= config.skillCost;
         _addBtn.OnClick(() => OnAddButtonClick(config, parent));

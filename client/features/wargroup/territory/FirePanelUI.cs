@@ -54,10 +54,10 @@ public sealed class FirePanelUI : BaseUI
     void RefreshDatiTime()
     {
         long left = Group.AskQuestionEndTime - TimeManager.GetTimeStamp();
-        if (UntilQuiz > 0) quizTime.Text = GetString(WARGROUP_DATI_START_TIME, UntilQuiz / second);
+        if (UntilQuiz > 0) quizTime.Text = Lang.WARGROUP_DATI_START_TIME.With(UntilQuiz / second);
         else if (Group.QuestionId < 1) quizTime.Text = "";
         else if (left >= Closed)
-            (sendRefreshAnswer, quizTime.Text) = (false, GetString(WARGROUP_DATI_SINGLE_ENDTIME, (left - Closed) / second));
+            (sendRefreshAnswer, quizTime.Text) = (false, Lang.WARGROUP_DATI_SINGLE_ENDTIME.With((left - Closed) / second));
         else if (left < revealed && !sendRefreshAnswer)
         {
             sendRefreshAnswer = true;
@@ -72,7 +72,7 @@ public sealed class FirePanelUI : BaseUI
         else
         {
             int cost = SystemPrototype.GetIntParam(SystemPrototype.WarGroupDrinkCost);
-            Question.Ask(LangStringDefine.GetString(WARGROUP_DRINK_CONFIRM, cost), WarGroupModule.SendExpDrink);
+            Question.Ask(Lang.WARGROUP_DRINK_CONFIRM.With(cost), WarGroupModule.SendExpDrink);
         }
     }
 

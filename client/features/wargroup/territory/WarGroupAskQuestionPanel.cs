@@ -26,7 +26,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
     public void Refresh()
     {
         if (number is null) return;     // it is still loading, and refreshes itself then
-        number.Text = LangStringDefine.GetString(LangStringDefine.WARGROUP_DATI_INDEX, Group.QuestionIndex);
+        number.Text = Lang.WARGROUP_DATI_INDEX.With(Group.QuestionIndex);
         if (QuestionPrototype.Of(Group.QuestionId) is not { } row)
         {
             Close();

@@ -10,7 +10,7 @@ public sealed class WarGroupSignUI : WindowUI
 
     public static string SignText => Store.GetText(WarGroupManager.Instance.GetSignPrefsKey()) is { Length: > 0 } own
         ? own
-        : LangStringDefine.GetString(LangStringDefine.WARGROUP_DEFAULT_SIGN);
+        : Lang.WARGROUP_DEFAULT_SIGN;
 
     protected override Backdrop Backdrop => Backdrop.Clear;
 

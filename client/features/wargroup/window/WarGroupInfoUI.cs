@@ -75,7 +75,7 @@ public sealed class WarGroupInfoUI : ShownPage
     }
 
     static string LevelOf(EWarGroupBuildType building) =>
-        LangStringDefine.GetString(LangStringDefine.SomeLevel, Group.GetBuildLevel(building));
+        Lang.SomeLevel.With(Group.GetBuildLevel(building));
 
     static void OpenIf(bool allowed, EnumUIType screen)
     {

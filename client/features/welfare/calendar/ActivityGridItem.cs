@@ -20,7 +20,7 @@ public sealed class ActivityGridItem : Component, ICell<ActivityInfo>
         var row = info.Config;
         face.Show(row);
         (count.Text, liveness.Text) = (info.GetNumString(), info.GetLivenessString());
-        openLevel.Text = LangStringDefine.GetString(LangStringDefine.SystemOpenSomeLevel, row.level);
+        openLevel.Text = Lang.SystemOpenSomeLevel.With(row.level);
         openTime.Text = row.openDesc?.GetNextOpenTime() ?? "";
         this.ShowRedPoint(info.ShowRedPoint());
 

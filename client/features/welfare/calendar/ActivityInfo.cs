@@ -49,8 +49,8 @@ public sealed class ActivityInfo(ActivityPrototype config)
     }
 
     public string GetNumString() =>
-        config.num < 0 ? LangStringDefine.GetString(LangStringDefine.Activity_NoLimitTime) : $"{_num}/{config.num}";
+        config.num < 0 ? Lang.Activity_NoLimitTime : $"{_num}/{config.num}";
 
     public string GetLivenessString() =>
-        config.maxLiveness > 0 ? $"{Liveness}/{config.maxLiveness}" : LangStringDefine.GetString(LangStringDefine.Nothing);
+        config.maxLiveness > 0 ? $"{Liveness}/{config.maxLiveness}" : Lang.Nothing;
 }

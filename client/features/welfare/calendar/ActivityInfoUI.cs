@@ -16,7 +16,7 @@ public sealed class ActivityInfoUI : Component
         if (config is null) return;
         (title.Text, time.Text, description.Text) = (config.Name, config.timeDesc, config.Desc);
         type.Text = LangStringDefine.GetString(LangStringDefine.ActivityType_Person + (int)config.type);
-        level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, config.level);
+        level.Text = Lang.SomeLevel.With(config.level);
         awards.Show(config.reward,
             (UIItemNormalScr slot, ActivityPrototype.Reward reward) =>
                 UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.attrId, reward.itemId, 0),

@@ -82,7 +82,7 @@ public sealed partial class ActivityPrototype
             return type switch
             {
                 EOpenType.Week => LangStringDefine.GetWeekDayStr(day),
-                EOpenType.Month => LangStringDefine.GetString(LangStringDefine.SomeDay, day),
+                EOpenType.Month => Lang.SomeDay.With(day),
                 _ => "",
             };
         }

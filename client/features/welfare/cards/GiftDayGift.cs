@@ -19,14 +19,14 @@ public sealed class GiftDayGift : Component, ICell<EnumPrefrenceType>
         bool bought = DailyGiftModule.Instance.dic.ContainsKey(row.chargeId);
         (title.Text, _yiyuanLabel.Text) = (product.Name, product.PriceText);
         Utilities.SetItemIcon(_libaoIcon, product.Icon, makePix: false);
-        _libaoNum.Text = LangStringDefine.GetString(LangStringDefine.DailyGift_LiBao, row.Message);
+        _libaoNum.Text = Lang.DailyGift_LiBao.With(row.Message);
         GameReward?[] gains = [product.Get is [var currency, var amount]
             ? new((int)EnumBID.Money, currency, amount)
             : null, row.GetReward()];
         contents.Show(gains.OfType<GameReward>());
         (_buyBtn.Node.Active, _yilingquLabel.Active) = (!bought, bought);
         _buyBtn.OnClick(() => GiftMonthCard.Offer(pack,
-            LangStringDefine.GetString(LangStringDefine.BuyTips, product.PriceText, product.Name)));
+            Lang.BuyTips.With(product.PriceText, product.Name)));
         this.OnClick(() => GiftManager.ShowTipsGameReward(row.GetReward()));
     }
 }

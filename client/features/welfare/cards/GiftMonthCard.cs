@@ -35,9 +35,9 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
         int? state = Info?.State;
         Utilities.SetItemIcon(_juanzhuo, product.Icon, makePix: false);
         (title.Text, _desLabel.Text) = (product.Name, Terms());
-        _goumaiLabel.Text = GetString(MonthCard_GouMai, ChargePrototype.AmountOf(product.Get));
+        _goumaiLabel.Text = Lang.MonthCard_GouMai.With(ChargePrototype.AmountOf(product.Get));
         _goumaiLabel.Node.Active = state is not (CardState.Waiting or CardState.Taken);
-        caption.Text = state is null ? product.PriceText : GetString(state == CardState.Waiting ? Claim_Take : FerlowCard_Active);
+        caption.Text = state is null ? product.PriceText : (state == CardState.Waiting ? Lang.Claim_Take : Lang.FerlowCard_Active);
         (_buyBtn.Node.Active, _yilingquLabel.Active) = (state != CardState.Taken, state == CardState.Taken);
         _redPoint.Active = state == CardState.Waiting;
         _shuomingBtn.Node.Active = card == EnumPrefrenceType.Ferlow;
@@ -48,23 +48,23 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
     static string PriceOf(EnumPrefrenceType card) => ChargePrototype.Of((int)card)?.PriceText ?? "";
 
     static void OnShuoMingButtonClick() => CharacterHelp.ShowHelpNote(
-        GetString(MonthCard_TitleWaring), GetString(MonthCard_Waring, PriceOf(EnumPrefrenceType.Month), PriceOf(EnumPrefrenceType.Ferlow)));
+        Lang.MonthCard_TitleWaring, Lang.MonthCard_Waring.With(PriceOf(EnumPrefrenceType.Month), PriceOf(EnumPrefrenceType.Ferlow)));
 
     string Terms()
     {
         if (XmlUtil.ParseString<int>(SystemPrototype.GetStringParam(termsSetting), XmlUtil.Commas) is not [_, var daily, var days, ..])
             return "";
-        if (_prefrence == EnumPrefrenceType.Ferlow) return GetString(ZunXiangCard, daily);
-        if (Info is not { } info) return GetString(MonthCard_ChiXu, daily, days);
+        if (_prefrence == EnumPrefrenceType.Ferlow) return Lang.ZunXiangCard.With(daily);
+        if (Info is not { } info) return Lang.MonthCard_ChiXu.With(daily, days);
         long passed = info.OrderTime > 0 ? (TimeManager.Instance.GetCurrentTime() - info.OrderTime) / TimeSpan.MillisecondsPerDay : 0;
-        return GetString(MonthCard_ShengYu, daily, days - passed);
+        return Lang.MonthCard_ShengYu.With(daily, days - passed);
     }
 
     void OnButtonClick()
     {
         bool isMonth = _prefrence == EnumPrefrenceType.Month;
         if (Info is not { } info) Offer(_prefrence, GetString(isMonth ? buyMonthCard : buyFerlowCard, PriceOf(_prefrence)));
-        else if (!isMonth && info.State == CardState.NotActive) Offer(EnumPrefrenceType.Month, GetString(ZUNXIANGCARD_SHIXIAO));
+        else if (!isMonth && info.State == CardState.NotActive) Offer(EnumPrefrenceType.Month, Lang.ZUNXIANGCARD_SHIXIAO);
         else if (!isMonth || info.State == CardState.Waiting) RechargeWelfareModule.SendMsgCGReceiveWelfare((int)_prefrence);
     }
 }

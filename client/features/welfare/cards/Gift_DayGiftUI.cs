@@ -16,7 +16,7 @@ public sealed class Gift_DayGiftUI() : WelfarePage(NotificationNames.DAILYGIFT_C
 
     protected override void Build()
     {
-        _des.Text = LangStringDefine.GetString(LangStringDefine.DailyGift_Goumai);
+        _des.Text = Lang.DailyGift_Goumai;
         _receiveBtn.OnClick(OnButtonClick);
     }
 

@@ -54,10 +54,10 @@ public sealed class ClaimRow : Component, ICell<Claim>
         _btnGetReward.Node.Active = claim.State == ClaimState.Claimable;
         go.Node.Active = claim is { State: ClaimState.NotYet, Go: not null };
         _labNot.Node.Active = claim is { State: ClaimState.NotYet, Go: null };
-        takeCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Take);
-        goCaption.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_Go);
-        _labNot.Text = claim.Caption ?? LangStringDefine.GetString(LangStringDefine.Claim_NotYet);
-        claimedCaption.Text = claim.ClaimedCaption ?? LangStringDefine.GetString(LangStringDefine.Claim_Done);
+        takeCaption.Text = claim.Caption ?? Lang.Claim_Take;
+        goCaption.Text = claim.Caption ?? Lang.Claim_Go;
+        _labNot.Text = claim.Caption ?? Lang.Claim_NotYet;
+        claimedCaption.Text = claim.ClaimedCaption ?? Lang.Claim_Done;
         go.Interactive = !claim.IsGreyed;
         _btnGetReward.OnClick(claim.Take);
         if (claim.Go is { } lead) go.OnClick(lead);

@@ -19,7 +19,7 @@ public abstract class WelfarePage(params string[] notifications) : CustomUIBase
 
     /// <param name="left">The time until then; without one there is nothing to say.</param>
     protected static string EndsIn(string left) =>
-        left == "" ? "" : LangStringDefine.GetString(LangStringDefine.ActivityCloseTime, left);
+        left == "" ? "" : Lang.ActivityCloseTime.With(left);
 
     void RefreshIfShown()
     {

@@ -13,7 +13,7 @@ public sealed class GiftNodeLevel() : WelfarePage(NotificationNames.GIFT_LEVEL_R
             gift.Name, gift.GetReward(user.profession, (int)race), GiftManager.StateOf(gift),
             () => GiftModule.SendMsgCGGetLevelGiftMsg(gift.PrototypeId))
         {
-            Note = LangStringDefine.GetString(LangStringDefine.SomeLevel, gift.param),
+            Note = Lang.SomeLevel.With(gift.param),
         }));
     }
 }

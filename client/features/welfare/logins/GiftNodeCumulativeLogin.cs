@@ -52,7 +52,7 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
     void RefreshModel(CumulativeLoginPrototype row)
     {
         var prize = PrizeOf(row);
-        _labNext.Text = LangStringDefine.GetString(LangStringDefine.Gift_LoginGive, row.Desc);
+        _labNext.Text = Lang.Gift_LoginGive.With(row.Desc);
         _labName.Text = prize?.Name ?? "";
         _objectModelNode.Clear();
         StartLoadModel(row, prize);

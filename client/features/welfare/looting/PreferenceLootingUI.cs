@@ -87,7 +87,7 @@ public sealed class PreferenceLootingUI : WindowUI
     {
         if (chosen is null) return;
         var buyers = Module.GetBuyPlayers(chosen.group);
-        Namelist.Show(buyers.ConvertAll(name => LangStringDefine.GetString(LangStringDefine.Looting_Bought, name)));
+        Namelist.Show(buyers.ConvertAll(name => Lang.Looting_Bought.With(name)));
     }
 
     void RefreshRewards(LootingData row)

@@ -61,7 +61,7 @@ public sealed class GiftNodeMoneyTree() : WelfarePage(NotificationNames.GIFT_MON
         (cost.Node.Active, free.Active) = (next is { IsFree: false }, next is { IsFree: true });
         if (next is { IsFree: false }) cost.Show(LockYuanBao, next.cost);
         (_dayNum.Text, _freeNum.Text) = ($"{left.Count}", $"{left.TakeWhile(row => row.IsFree).Count()}");
-        _minNumber.Text = next?.money ?? LangStringDefine.GetString(LangStringDefine.Nothing);
+        _minNumber.Text = next?.money ?? Lang.Nothing;
         coin.Active = next is not null;
         if ((next ?? rows.FirstOrDefault()) is { } tree && tree != shown) ShowMoneyTreeModel(shown = tree);
     }

@@ -47,7 +47,7 @@ public sealed class GiftNodeOnline() : WelfarePage(NotificationNames.GIFT_ONLINE
         if (!Node.ActiveInTree || _nextData is null) return;
         bool due = Gifts.CanGetOnlineReward();
         _btnGetReward.Node.Active = due;
-        _labTime.Text = due ? "" : LangStringDefine.GetString(LangStringDefine.Gift_LeftTime, Gifts.GetLeftOnlineTimeStr());
+        _labTime.Text = due ? "" : Lang.Gift_LeftTime.With(Gifts.GetLeftOnlineTimeStr());
 
         float earned = Gifts.OnlineTimeLeft < 1 ? 1 : Math.Max(0, 1 - (float)Gifts.OnlineTimeLeft / _nextData.GetRealTime());
         int step = fullTurn / _objectContent.GetObjsCount(), index = GiftManager.GetMapOnline().IndexOf(_nextData.PrototypeId);

@@ -82,7 +82,7 @@ public sealed partial class GiftModule
     void handleGCPushStartReturnRewardMsg(GCPushStartReturnRewardMsg offer)
     {
         IsShowReturnReward = true;
-        string question = LangStringDefine.GetString(LangStringDefine.Gift_ReturnOffer, offer.Money);
+        string question = Lang.Gift_ReturnOffer.With(offer.Money);
         // It comes with his arrival, but he is asked when he sees where he is.
         RightMoment.Await(static () => !LoadingManager.IsShowing,
             () => Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn));

@@ -23,7 +23,7 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
 
     protected override void Build()
     {
-        labTips.Text = GetString(WishTree_Rules);
+        labTips.Text = Lang.WishTree_Rules;
         _UseBtn.OnClick(Use);
         _HelpBtn.OnClick(() => Screens.OpenUI(
             EnumUIType.WishTreeDetailUI, false, WishTreePrototype.All));
@@ -37,9 +37,9 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
     {
         var phase = WishState;
         bool isHarvested = phase == WishingTreeState.Receive && Tree.Status;
-        _UseBtnLab.Text = GetString(phase == WishingTreeState.Receive ? WishTree_Harvest : WishTree_Water);
+        _UseBtnLab.Text = phase == WishingTreeState.Receive ? Lang.WishTree_Harvest : Lang.WishTree_Water;
         _UseBtn.Interactive = phase != WishingTreeState.None && !isHarvested;
-        _TimesLab.Text = phase == WishingTreeState.Sow ? GetString(WishTree_WaterLeft, Max_Time - Tree.Num, Max_Time) : "";
+        _TimesLab.Text = phase == WishingTreeState.Sow ? Lang.WishTree_WaterLeft.With(Max_Time - Tree.Num, Max_Time) : "";
         foreach (var (index, mark) in phases.Index()) mark.Active = index == (int)phase;
         ShowFruits(phase == WishingTreeState.None ? [] : Tree.FruitList, isHarvested);
     }

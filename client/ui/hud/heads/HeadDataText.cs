@@ -38,5 +38,5 @@ public sealed class HeadDataMasterName(EnumHeadType type, string prefabName) : H
 public sealed class HeadDataTitle(EnumHeadType type, string prefabName) : HeadDataText<UIHeadTitle>(type, prefabName)
 {
     protected override string TextOf(CharacterEntity entity) =>
-        NpcRow is { TitleId: > 0 } row ? LangStringDefine.GetString(LangStringDefine.NPC_Title_Symbol, row.Title) : "";
+        NpcRow is { TitleId: > 0 } row ? Lang.NPC_Title_Symbol.With(row.Title) : "";
 }

@@ -14,6 +14,6 @@ public static class Shares
     public static void ShowFull(this ProgressBar bar)
     {
         bar.Value = 1;
-        bar.Node.GetBelow<Label>(inactiveToo: true)?.Text = LangStringDefine.GetString(LangStringDefine.IdentityAdvanceMax);
+        bar.Node.GetBelow<Label>(inactiveToo: true)?.Text = Lang.IdentityAdvanceMax;
     }
 }

@@ -10,8 +10,8 @@ public sealed class MessageBoxCountDown : MessageBox
     public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
     {
         (_type, _stopTime, _tempTime) = (type, Clock.Time + time, 0);
-        (strOk, strCancel) = (LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnConfirm),
-            LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancel));
+        (strOk, strCancel) = (Lang.RunBusiness_BtnConfirm,
+            Lang.RunBusiness_BtnCancel);
         Util.SetLableText(label_TextOK, strOk);
         Util.SetLableText(label_TextOKCenter, strOk);
         Util.SetLableText(label_TextCancel, strCancel);

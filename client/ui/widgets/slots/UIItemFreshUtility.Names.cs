@@ -36,7 +36,7 @@ public static partial class UIItemFreshUtility
     {
         if (slot == null || row is null) return;
         SetNamed(slot, row);
-        slot.SetScrMemberInfo(EItemInfoType.Lv, true, LangStringDefine.GetString(LangStringDefine.MarketStall_Level, [row.Level]));
+        slot.SetScrMemberInfo(EItemInfoType.Lv, true, Lang.MarketStall_Level.With([row.Level]));
         slot.SetScrMemberInfo(EItemInfoType.Num, false);
     }
 

@@ -33,7 +33,7 @@ public static partial class UIItemFreshUtility
         SetPerson(slot, portrait, name);
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, level);
         slot.SetScrMemberInfo(EItemInfoType.Num, true, onlineFlag == 1
-            ? LangStringDefine.GetString(LangStringDefine.Online)
+            ? Lang.Online
             : Since(lastOnline));
     }
 
@@ -60,5 +60,5 @@ public static partial class UIItemFreshUtility
     }
 
     static string Since(long time) =>
-        time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{LangStringDefine.GetString(LangStringDefine.MinuteAgo)}";
+        time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{Lang.MinuteAgo}";
 }

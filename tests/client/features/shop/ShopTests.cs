@@ -48,7 +48,7 @@ public class ShopTests
         var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1, -1, -1, -1, pillOfInsight);
         game.Click(shop, "btnMax");
         game.Click(shop, "btnBuy");
-        game.Until(() => shop.Says("Detail/limit") == LangStringDefine.GetString(LangStringDefine.ShopSoldOut));
+        game.Until(() => shop.Says("Detail/limit") == Lang.ShopSoldOut);
         Assert.Equal("1", shop.Says("lblNum"));
         Assert.Equal(jade - 180, game.Me.Kept<Purse>()[Stat.YuanBao]);
         Assert.Equal(pills + 3, game.Me.Kept<Bag>().Count(pillOfInsight));

@@ -41,7 +41,7 @@ public sealed class EmblemDetailUI : WindowUI
     {
         if (Stone is not { Stage: var ssp } stone) return;
         lblName.Text = $"{EmblemStone.ItemOf(stone.StageCost).ColouredName()} +{ssp.Level}";
-        lblBtn.Text = LangStringDefine.GetString(stone.IsActive ? LangStringDefine.StoneAdvance : LangStringDefine.EmblemWake);
+        lblBtn.Text = stone.IsActive ? Lang.StoneAdvance : Lang.EmblemWake;
         CostItem.OfKind(stone.StageCost).ShowIn(costIcon);
         (btnUpdate.Node.Active, lblMaxTips.Active) = (ssp.NextId != 0, ssp.NextId == 0);
         loadProps(ssp, stone.IsActive);

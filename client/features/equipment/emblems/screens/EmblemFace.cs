@@ -22,7 +22,7 @@ public sealed class EmblemFace : Component
     public void Show(EmblemPrototype row, bool active, EnumEmblemUIType uiType)
     {
         lblName.Text = row.ColouredName();
-        lblLevel.Text = LangStringDefine.GetString(LangStringDefine.GrowthLevel, row.Level);
+        lblLevel.Text = Lang.GrowthLevel.With(row.Level);
         picture.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon);
         UIUtility.SetIconColor(picture, active ? EnumIconColor.Normal : EnumIconColor.Gray);
         ShowStars(row.Level / levelsPerStar);

@@ -59,7 +59,7 @@ public sealed class EmblemStoneUI : EmblemSonUI
             return;
         }
         LoadProps(step.Power, step.Attribute, StoneStrengthenPrototype.Of(step.NextId)?.Attribute);
-        string condition = stone.HasStageForStrength ? "" : GetString(StoneNeedsStage, step.NeedStageLevel);
+        string condition = stone.HasStageForStrength ? "" : Lang.StoneNeedsStage.With(step.NeedStageLevel);
         LoadCost(step.Cost, EmblemCostToRaise, btnUpdate, condition);
     }
 }

@@ -11,6 +11,6 @@ public sealed class GemFuseItem : Component, ICell<ItemPrototype>
     {
         face.Show(gem, bound: gem.bindingWay == 1);
         lblName.Text = gem.ColouredName();
-        lblNum.Text = LangStringDefine.GetString(LangStringDefine.Can_Fuse_Gem_Num, FuseMaterial.Owned(gem.PrototypeId));
+        lblNum.Text = Lang.Can_Fuse_Gem_Num.With(FuseMaterial.Owned(gem.PrototypeId));
     }
 }

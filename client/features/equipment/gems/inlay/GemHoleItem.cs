@@ -21,8 +21,8 @@ public sealed class GemHoleItem : Component
         (NativeHoleId, action) = (data.Hole.PrototypeId, callback);
         bool open = data.IsOpenAt(EntityManager.User?.level ?? 0);
         (goLock.Active, goOpen.Active, Node.Get<HitBox>()!.Enabled) = (!open, open, open);
-        lblLevelLimit.Text = !open ? LangStringDefine.GetString(LangStringDefine.Player_Level_Unlock_Condition, data.Hole.LimitValue)
-            : data.Gem is null ? LangStringDefine.GetString(LangStringDefine.Null) : "";
+        lblLevelLimit.Text = !open ? Lang.Player_Level_Unlock_Condition.With(data.Hole.LimitValue)
+            : data.Gem is null ? Lang.Null : "";
         if (open && data.Gem is { } gem) loadContent(gem);
         else unloadContent(data.Hole);
         SetHoleRedPoint();

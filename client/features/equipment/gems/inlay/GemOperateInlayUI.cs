@@ -110,16 +110,16 @@ public sealed class GemOperateInlayUI : ShownPage
 
     void refreshSlotContent()
     {
-        lblSyntonyLevel.Text = LangStringDefine.GetString(LangStringDefine.Gem_Syntony_Level, Module.WorkingSyntonyId);
+        lblSyntonyLevel.Text = Lang.Gem_Syntony_Level.With(Module.WorkingSyntonyId);
         lblEquipName.Text = GemSlotItem.NameOf(nowSlotId);
         if (GemSlotItem.WornOn(nowSlotId) is { } piece)
         {
-            lblEquipScore.Text = LangStringDefine.GetString(LangStringDefine.Equip_Score_In_Gem, piece.EquipScore);
+            lblEquipScore.Text = Lang.Equip_Score_In_Gem.With(piece.EquipScore);
             equipIcon.Init((int)EnumBID.Equip, piece.PrototypeId);
         }
         else
         {
-            lblEquipScore.Text = LangStringDefine.GetString(LangStringDefine.Null);
+            lblEquipScore.Text = Lang.Null;
             equipIcon.Init(AssetBundleManager.Instance.GetEquipEmptyTexName(nowSlotId), quality: 1);
         }
         loadHoleList();

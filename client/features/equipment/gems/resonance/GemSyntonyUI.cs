@@ -32,7 +32,7 @@ public sealed class GemSyntonyUI : WindowUI
         bool isWorking = showingSyntonyId == GemModule.Instance.WorkingSyntonyId;
         lblLevel.Text = $"{showingSyntonyId}";
         lblCondition.Text = row is null
-            ? "" : LangStringDefine.GetString(LangStringDefine.Gem_Syntony_Condition, row.NeedNum, row.NeedLevel);
+            ? "" : Lang.Gem_Syntony_Condition.With(row.NeedNum, row.NeedLevel);
         svSyntonys.Show(row?.Attribute ?? [], (GemSyntonyItem line, SyntonyData bonus) => line.Init(bonus, isWorking));
         (btnPrev.Node.Active, btnNext.Node.Active) = (showingSyntonyId > 0, showingSyntonyId < maxSyntonyId);
     }

@@ -33,7 +33,7 @@ public sealed class InteractConditionFirstContract : InteractConditionBase
             .ToList();
         if (absent.Find(member => !team.IsTeammateFollow(member.PlayerID)) is { } straggler)
         {
-            string question = LangStringDefine.GetString(LangStringDefine.RunBusiness_Team_NotNear, Markup.Literal(straggler.NickName));
+            string question = Lang.RunBusiness_Team_NotNear.With(Markup.Literal(straggler.NickName));
             Question.Ask(question, team.SendCaptainCallFollow);
         }
         return absent is [];

@@ -8,8 +8,8 @@ public sealed class RunBusinessAttributeItem : Component, ICell<AttributeDataLon
 
     public void Show(AttributeDataLong bonus) => _labName.Text = bonus.Key switch
     {
-        CommodityCarData.ShieldKey => LangStringDefine.GetString(LangStringDefine.RunBusiness_Shield, bonus.Value),
-        CommodityCarData.BottomRateKey => LangStringDefine.GetString(LangStringDefine.RunBusiness_BottomRate, bonus.Value),
+        CommodityCarData.ShieldKey => Lang.RunBusiness_Shield.With(bonus.Value),
+        CommodityCarData.BottomRateKey => Lang.RunBusiness_BottomRate.With(bonus.Value),
         _ when CharacterHelp.GetAttributeName(bonus.Key) is { Length: > 0 } name => $"{name}:{Amount(bonus)}",
         _ => "",
     };

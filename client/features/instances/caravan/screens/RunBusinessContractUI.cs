@@ -23,8 +23,8 @@ public sealed class RunBusinessContractUI : TeamVoteUI
 
     protected override void ShowTime(int seconds, bool hasAgreed)
     {
-        _labTips.Text = hasAgreed ? LangStringDefine.GetString(LangStringDefine.RunBusiness_WaitOtherTime, seconds) : "";
-        _labTime.Text = hasAgreed ? "" : LangStringDefine.GetString(LangStringDefine.RunBusiness_BtnCancelTime, seconds);
+        _labTips.Text = hasAgreed ? Lang.RunBusiness_WaitOtherTime.With(seconds) : "";
+        _labTime.Text = hasAgreed ? "" : Lang.RunBusiness_BtnCancelTime.With(seconds);
     }
 
     protected override void ShowMember(RunBusinessMemberItem item, TeamMember member) =>

@@ -9,8 +9,8 @@ public sealed class RunBusinessSelectPathItem : Component
     public void SetContent(RunBusinessPathProtytype leg, int defaultId)
     {
         _labName.Text = leg.PrototypeId == defaultId
-            ? LangStringDefine.GetString(LangStringDefine.RunBusiness_Recommended, leg.pathDes) : leg.pathDes;
+            ? Lang.RunBusiness_Recommended.With(leg.pathDes) : leg.pathDes;
         goal.Text =
-            LangStringDefine.GetString(LangStringDefine.Caravan_LegPays, (leg.Next ?? leg).pathDes, MathF.Round(leg.pathPrice * 100));
+            Lang.Caravan_LegPays.With((leg.Next ?? leg).pathDes, MathF.Round(leg.pathPrice * 100));
     }
 }

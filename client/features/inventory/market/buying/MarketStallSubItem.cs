@@ -11,7 +11,7 @@ public sealed class MarketStallSubItem : Component
     public void SetContent(SalesPrototype row, int count)
     {
         MarketStallMyStallItem.ShowGoods(_item, _labName, row.bid, row.sid, 0);
-        _labCount.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_CanBuyCount) + count;
+        _labCount.Text = Lang.MarketStall_CanBuyCount + count;
     }
 
     /// <summary>A click leads on instead of choosing, so the card doesn't stay lit.</summary>

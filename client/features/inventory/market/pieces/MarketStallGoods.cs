@@ -24,7 +24,7 @@ public sealed class MarketStallGoods : Component
     {
         var row = MarketStallMyStallItem.ShowGoods(_item, _labName, bid, sid, count);
         var pieceRow = row as EquipPrototype;
-        if (pieceRow is not null) _labName.Text += $" ({LangStringDefine.GetString(LangStringDefine.MarketStall_Level, pieceRow.Level)})";
+        if (pieceRow is not null) _labName.Text += $" ({Lang.MarketStall_Level.With(pieceRow.Level)})";
         kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : PartAndPower(pieceRow, piece);
         _labDes.Text = piece is null ? row?.Desc ?? "" : string.Join('\n', SkillAndMaker(piece));
         RefreshEquipInfo(piece);
@@ -48,13 +48,13 @@ public sealed class MarketStallGoods : Component
     static string PartAndPower(EquipPrototype row, EquipInfo? piece)
     {
         int power = EquipEx.GetEquipFight(piece);
-        return power < 0 ? row.PartDesc : $"{row.PartDesc} · {LangStringDefine.GetString(LangStringDefine.Equip_Score)}{power}";
+        return power < 0 ? row.PartDesc : $"{row.PartDesc} · {Lang.Equip_Score}{power}";
     }
 
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)
     {
         if (SkillLogicPrototype.Of(piece.SkillID) is { } skill)
-            yield return LangStringDefine.GetString(LangStringDefine.EquipSkillLine, skill.Name, skill.Desc);
+            yield return Lang.EquipSkillLine.With(skill.Name, skill.Desc);
         int made = piece.MakeType == plainlyMade ? LangStringDefine.EquipMadeBy : LangStringDefine.EquipMasterworkOf;
         if (piece.MakerName != "") yield return LangStringDefine.GetString(made, Markup.Literal(piece.MakerName));
     }

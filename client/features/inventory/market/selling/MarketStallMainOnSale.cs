@@ -16,7 +16,7 @@ public sealed class MarketStallMainOnSale : Component
     protected override void OnWake()
     {
         _marketSimpleBag.ActionRefreshBag = RefreshEmptyHint;
-        _labTaxRate.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_Today_Rate, Tax);
+        _labTaxRate.Text = Lang.MarketStall_Today_Rate.With(Tax);
         _btnInfomation.OnClick(Explain);
         this.Listen(NotificationNames.MARKET_REFRESH_MINE_STALL, RefreshListings);
     }
@@ -41,10 +41,10 @@ public sealed class MarketStallMainOnSale : Component
         bool hasGoods = _marketSimpleBag.ListDatas.Count > 0;
         _labEmpty.Node.Active = _stallGrid.Count == 0;
         _labEmpty.Text =
-            LangStringDefine.GetString(hasGoods ? LangStringDefine.MarketStall_Empty : LangStringDefine.MarketStall_NothingToSell);
+            (hasGoods ? Lang.MarketStall_Empty : Lang.MarketStall_NothingToSell);
     }
 
     static void Explain() => CharacterHelp.ShowHelpNote(
-        LangStringDefine.GetString(LangStringDefine.MarketStall_Help_Title),
-        LangStringDefine.GetString(LangStringDefine.MarketStall_Help, Tax));
+        Lang.MarketStall_Help_Title,
+        Lang.MarketStall_Help.With(Tax));
 }

@@ -28,8 +28,8 @@ public sealed partial class MarketStallManager
     }
 
     public static void ShowTips() => CharacterHelp.ShowHelpNote(
-        LangStringDefine.GetString(LangStringDefine.MarketStall_Tips_Title),
-        LangStringDefine.GetString(LangStringDefine.MarketStall_Tips_Content, GetMoneyGrid(), GetPriceMin(), GetPriceMax()));
+        Lang.MarketStall_Tips_Title,
+        Lang.MarketStall_Tips_Content.With(GetMoneyGrid(), GetPriceMin(), GetPriceMax()));
 
     /// <summary>Lets the player price something from his bag.</summary>
     /// <param name="openStallUI">Opens his stall behind it.</param>

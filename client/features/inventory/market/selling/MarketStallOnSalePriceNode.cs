@@ -58,7 +58,7 @@ public sealed class MarketStallOnSalePriceNode : Component
         _labPrice.Text = typedPrice.Text = $"{Sale.Money}";
         _labSumPrice.Text = $"{Sale.GetSumPrice()}";
         _labPundage.Text = CostRewardHelper.GetCostContent((int)EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid());
-        _labRecomm.Text = LangStringDefine.GetString(LangStringDefine.MarketStall_UsualPrice) + Sale.CurrentChangeRate switch
+        _labRecomm.Text = Lang.MarketStall_UsualPrice + Sale.CurrentChangeRate switch
         {
             MarketStallOnSaleData.UsualRate => "",
             var rate => $"× {rate}%",

@@ -61,7 +61,7 @@ public sealed class PetAuthUI : PetPageBase
         (lblName.Text, lblLevel.Text, lblScore.Text) = (row.Name, LevelText(row.Level), $"{book.Power}");
         pb.ShowShare(next is null ? row.Exp : book.Exp, row.Exp);
         btnAuth.Node.Active = btnAuthAuto.Node.Active = Manager.IsUnlockPetBook(row, out string missing) && next is not null;
-        lblLock.Text = missing == "" && next is null ? LangStringDefine.GetString(LangStringDefine.GrowthAtTop) : missing.TrimEnd();
+        lblLock.Text = missing == "" && next is null ? Lang.GrowthAtTop : missing.TrimEnd();
         gdItems.Show(row.Cost);
         var grown = row.AttributeLevel.Select(gain => KeyValuePair.Create(gain.Key, gain.Value * book.Exp));
         propList.Show(GrowthLine.Merge([.. row.AttributeBase, .. grown], next?.AttributeBase ?? []));

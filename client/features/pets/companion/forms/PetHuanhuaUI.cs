@@ -64,8 +64,8 @@ public sealed class PetHuanhuaUI : PetPageBase
         icon.Node.Active = price is not null;
         price?.ShowIn(icon);
         btn.Node.Active = form != Manager.Pet.Form;
-        lblTips.Text = form == Manager.Pet.Form ? LangStringDefine.GetString(LangStringDefine.PetFormInUse)
-            : Manager.IsAlreadyHuanhua(form.PrototypeId) ? LangStringDefine.GetString(LangStringDefine.PetFormOwned) : "";
+        lblTips.Text = form == Manager.Pet.Form ? Lang.PetFormInUse
+            : Manager.IsAlreadyHuanhua(form.PrototypeId) ? Lang.PetFormOwned : "";
     }
 
     void bornSkill_Click() => new PetSkill(selected!.BornSkill, IsActive: true).ShowTips();

@@ -1,5 +1,3 @@
-using static LangStringDefine;
-
 /// <summary>Something that must be true before the pet goes on to its next stage.</summary>
 /// <param name="Extra">The level that <paramref name="Value"/> skills must have.</param>
 public sealed record PetCondition(int Type, int Value, int Extra)
@@ -18,10 +16,10 @@ public sealed record PetCondition(int Type, int Value, int Extra)
 
     public string Text => Type switch
     {
-        petLevel => GetString(PetNeedsLevel, Value),
-        mastersLevel => GetString(PetNeedsMastersLevel, Value),
-        growth => GetString(PetNeedsGrowth, Value),
-        skills => GetString(PetNeedsSkills, Value, Extra),
+        petLevel => Lang.PetNeedsLevel.With(Value),
+        mastersLevel => Lang.PetNeedsMastersLevel.With(Value),
+        growth => Lang.PetNeedsGrowth.With(Value),
+        skills => Lang.PetNeedsSkills.With(Value, Extra),
         _ => "",
     };
 

@@ -37,7 +37,7 @@ public sealed class PetSkillItem : Component
         var row = skill.Row;
         (mark, TxIcon.Node.Active, SpLock.Active, SpAdd.Active) = (shown, row is not null, false, false);
         if (row is not null) TxIcon.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon);
-        LblLv.Text = shown == Mark.Filled && row is not null ? LangStringDefine.GetString(LangStringDefine.SomeLevel, skill.Level) : "";
+        LblLv.Text = shown == Mark.Filled && row is not null ? Lang.SomeLevel.With(skill.Level) : "";
         ClearCD();
     }
 

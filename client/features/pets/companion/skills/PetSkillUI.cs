@@ -95,7 +95,7 @@ public sealed class PetSkillUI : PetPageBase
         if (known.Id == 0) Send();
         else if (Manager.IsCanReplaceSkill(currentSelectIndex, taught))
         {
-            string question = LangStringDefine.GetString(LangStringDefine.PetReplaceSkill, taught.Name, known.Name, known.Level);
+            string question = Lang.PetReplaceSkill.With(taught.Name, known.Name, known.Level);
             Question.Ask(question, Send);
         }
 

@@ -26,7 +26,7 @@ public sealed class PetSkillUpPanel : Component
         goSkillNoFull.Active = arrow.Active = next is not null;
         if (row is null || next is null) return;
         bool isTooYoung = Manager.Level < row.NeedPetLevel;
-        lblUpTips.Text = isTooYoung ? LangStringDefine.GetString(LangStringDefine.PetNeedsLevel, row.NeedPetLevel) : "";
+        lblUpTips.Text = isTooYoung ? Lang.PetNeedsLevel.With(row.NeedPetLevel) : "";
         row.Cost?.ShowIn(gdUpCost);
         btnUp.OnClick(() => Raise(grid, row));
     }
@@ -36,7 +36,7 @@ public sealed class PetSkillUpPanel : Component
         cell.Init(level.Skill);
         cell.OnClick(level.Skill.ShowTips);
         var column = cell.Node.Parent!;
-        column.Find("level")!.Get<Label>()!.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, level.Level);
+        column.Find("level")!.Get<Label>()!.Text = Lang.SomeLevel.With(level.Level);
         column.Find("power")!.Get<Label>()!.Text = $"{level.Power}";
     }
 

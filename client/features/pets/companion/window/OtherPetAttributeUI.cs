@@ -13,7 +13,7 @@ public sealed class OtherPetAttributeUI : ShownPage
         var pet = new PetData();
         pet.Take(Node.GetAbove<CharacterOtherUI>()!.Viewed.PetInfos);
         header.Show(pet);
-        lblLv.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, pet.Level);
+        lblLv.Text = Lang.SomeLevel.With(pet.Level);
         stage.Show(pet.Form, withEffects: false);
         sheet.Show(pet, grid => PetSkillPrototype.Of(pet.SkillAt(grid).Id)?.Skill.ShowTips());
     }

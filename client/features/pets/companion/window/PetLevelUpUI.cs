@@ -15,7 +15,7 @@ public sealed class PetLevelUpUI : WindowUI
 
     public override void OnLoad()
     {
-        lblDesc.Text = LangStringDefine.GetString(LangStringDefine.PetFeedUntilLevel);
+        lblDesc.Text = Lang.PetFeedUntilLevel;
         tgCheckbox.Value = Manager.IsUp;
         tgCheckbox.OnClick(() => Manager.IsUp = !Manager.IsUp);
         this.Follow(Show, NotificationNames.PET_REFRESH_RED_POINT);      // follows the pet and the bag
@@ -29,7 +29,7 @@ public sealed class PetLevelUpUI : WindowUI
 
     void Show()
     {
-        level.Text = LangStringDefine.GetString(LangStringDefine.SomeLevel, Manager.Level);
+        level.Text = Lang.SomeLevel.With(Manager.Level);
         progress.ShowShare(Manager.Exp, Manager.NeededExp);
         sv.Show(PetItems.Owned(PetItems.Food), (PetItemRow row, ItemPrototype food) => row.Show(food), Feed);
     }

@@ -5,7 +5,7 @@ public abstract class PetPageBase : ShownPage
 
     protected PetUI Window => Node.GetAbove<PetUI>()!;
 
-    protected static string LevelText(int level) => LangStringDefine.GetString(LangStringDefine.SomeLevel, level);
+    protected static string LevelText(int level) => Lang.SomeLevel.With(level);
 
     protected void ListenWhileShown(string name, Action heard) => ListenWhileShown(name, _ => heard());
 }

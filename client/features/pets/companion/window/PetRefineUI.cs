@@ -36,7 +36,7 @@ public sealed class PetRefineUI : PetPageBase
         ShowPrice();
     }
 
-    static string StageText(PetRefinePrototype stage) => LangStringDefine.GetString(LangStringDefine.IdentityJie, stage.PrototypeId);
+    static string StageText(PetRefinePrototype stage) => Lang.IdentityJie.With(stage.PrototypeId);
 
     static Dictionary<int, long> AttributesOf(PetRefinePrototype? stage) =>
         stage is null ? [] : MonsterAttributePrototype.Of(stage.AttrInfo)?.BaseProp ?? [];

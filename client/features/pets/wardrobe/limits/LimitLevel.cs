@@ -7,5 +7,5 @@ public sealed class LimitLevel(int level) : ILimitable
 
     public void ShowTips() => MessageTipsManager.ShowMessage(LangStringDefine.Transform_Limit_Level, level);
 
-    public override string ToString() => LangStringDefine.GetString(LangStringDefine.Transform_Limit_Level, level);
+    public override string ToString() => Lang.Transform_Limit_Level.With(level);
 }

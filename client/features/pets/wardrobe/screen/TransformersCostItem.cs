@@ -9,6 +9,6 @@ public sealed class TransformersCostItem : Component
     {
         UIItemFreshUtility.FreshUICostGameReward(Node.Get<UIItemNormalScr>()!, cost, EFreshCountType.CostWithTotalNum);
         string? item = ItemPrototype.Of(cost.ID)?.Name;
-        labelName.Text = LangStringDefine.GetString(LangStringDefine.Transform_Limit_Cost, item);
+        labelName.Text = Lang.Transform_Limit_Cost.With(item);
     }
 }

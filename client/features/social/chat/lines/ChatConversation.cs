@@ -97,7 +97,7 @@ public sealed class ChatConversation : Component
     void showUnread()
     {
         unread.Active = true;
-        unreadLabel.Text = LangStringDefine.GetString(LangStringDefine.Chat_New_Message_Tips, ++unreadNum);
+        unreadLabel.Text = Lang.Chat_New_Message_Tips.With(++unreadNum);
     }
 
     void ShowNewest()

@@ -42,7 +42,7 @@ public sealed partial class ChatMessage
         return Markup.Literal($"[{row.Desc}]") + string.Concat((ContentQueue ?? []).Select(segment => segment switch
         {
             (EnumChatData.String, [var text, ..]) => row.Tint(IsByPlayer ? Markup.Literal(text) : text),
-            (EnumChatData.Icon or EnumChatData.Animation, _) => row.Tint(LangStringDefine.GetString(LangStringDefine.Chat_Emoji)),
+            (EnumChatData.Icon or EnumChatData.Animation, _) => row.Tint(Lang.Chat_Emoji),
             (EnumChatData.Item, _) => ChatLayout.Caption(segment) ?? "",
             _ => "",
         }));

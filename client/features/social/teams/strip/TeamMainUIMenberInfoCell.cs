@@ -67,6 +67,6 @@ public sealed class TeamMainUIMenberInfoCell : Component
     {
         if (EntityManager.User is not { } user || pos.PlayerID == user.entityId) return "";
         float metres = CommonMathUtils.DistanceRejectY(user.position, CommonUtils.ToVector3(pos.Pos));
-        return metres < near ? LangStringDefine.GetString(LangStringDefine.Team_Near) : $"{(int)metres}m";
+        return metres < near ? Lang.Team_Near : $"{(int)metres}m";
     }
 }

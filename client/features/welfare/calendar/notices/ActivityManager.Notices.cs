@@ -70,7 +70,7 @@ public sealed partial class ActivityManager
         if (row is null || SceneParamManager.Instance.SceneId == row.sceneMapId) return;
         if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
-            LangStringDefine.GetString(LangStringDefine.ActivityOpenTips, row.Name), EnumMessageBoxType.doubleButton,
+            Lang.ActivityOpenTips.With(row.Name), EnumMessageBoxType.doubleButton,
             Clicks.Handler(Accept), null, EnumMessageBoxCountDownType.Cancel, tipSeconds);
         Game.Instance.PlatformTools.MessageVibrate(vibrationMilliseconds);
 

@@ -155,7 +155,7 @@ public class DiceTests
         game.Click(page, "btnRank");
         var window = game.Shown<PreferenceGridERankUI>(EnumUIType.Panel_PreferenceGridERankUI);
         Assert.Equal([4, 3, 3, 3], Board.ListRankInfos.Take(4).Select(entry => entry.ListRewards!.Count));
-        Assert.Equal((LangStringDefine.GetString(LangStringDefine.Rank_NotInList), ""),
+        Assert.Equal((Lang.Rank_NotInList, ""),
             (window.Says("objectMyRank/rank"), window.Says("objectMyRank/labGroup")));
     }
 }

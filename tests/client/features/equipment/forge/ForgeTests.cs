@@ -101,7 +101,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         var stack = Bag.GetPackItemBySid(1101)!;
         stack.info!.EquipInfo = new() { Pid = stack.pid, Sid = 1101 };
         Press(Window!, "cost/btn");
-        Assert.True(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Equip_Extra_Not_Have_Prop)));
+        Assert.True(TestGame.Reads(Lang.Equip_Extra_Not_Have_Prop));
         Assert.Equal(0, WornOn(weapon)!.Slevel);
     }
 

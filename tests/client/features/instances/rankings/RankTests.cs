@@ -66,7 +66,7 @@ public class RankTests
     public void Who_is_not_in_a_list_is_told_so(int type, string label)
     {
         using var game = TestGame.InWorld(level: 5);
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), Open(game, type).Says(label));
+        Assert.Equal(Lang.Rank_NotInList, Open(game, type).Says(label));
     }
 
     [Fact]

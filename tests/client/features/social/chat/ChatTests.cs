@@ -21,7 +21,7 @@ public sealed class ChatScreens : Samples
             chat.Add(ChatTests.Line($"Look: {sword}", EntityManager.UserId));
             chat.Add(ChatTests.Line("[msg:6:none|12]", from: 77));
             chat.CreateSystemMessage(EnumChatChannel.World, "A caravan has reached [FFC65C]Sunrise City[-].");
-            chat.CreateNpcBubble(EntityManager.User, LangStringDefine.GetString(LangStringDefine.Chat_Call_Wind), time: 2);
+            chat.CreateNpcBubble(EntityManager.User, Lang.Chat_Call_Wind, time: 2);
             return [];
         }),
         new(EnumUIType.ChatOtherUI),
@@ -242,7 +242,7 @@ public class ChatTests
             me.Server.Features.Get<Chat>().Tell([me], ChatChannel.World, LangStringDefine.Chat_Event_Level, "[msg:14:a,b:1:1]", 20);
             me.Send(lamps);
         });
-        game.Until(() => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Chat_Lamp_Road)));
+        game.Until(() => TestGame.Reads(Lang.Chat_Lamp_Road));
         Assert.Equal(EnumChatData.String, World.Single().ContentQueue!.Single().DataType);
         Assert.EndsWith("level 20", World[0].Content);
     }

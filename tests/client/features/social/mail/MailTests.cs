@@ -29,7 +29,7 @@ public sealed class MailTests
         game.Use(window, "MailList_View/View/Cells/1");
         Assert.False(icon.Part("btnNewMail").Active);
         game.Use(window, "Delete_Button");
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Mail_Delete_Reward), game.Box);
+        Assert.Equal(Lang.Mail_Delete_Reward, game.Box);
         game.Answer(ok: false);
         game.Pass(.5);
         long before = game.Me.Kept<Bag>().Count(salve);
@@ -55,7 +55,7 @@ public sealed class MailTests
         });
         game.Pass(5);
         game.Recharge(pack);
-        Assert.True(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Mail_BagWasFull)));
+        Assert.True(TestGame.Reads(Lang.Mail_BagWasFull));
         Assert.Contains(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == Mail.BagWasFull);
     }
 
@@ -80,7 +80,7 @@ public sealed class MailTests
         SocialUI.Open(EnumSystemOpen.Social_Mail);
         game.DoubleClick(game.Shown<SocialUI>(EnumUIType.Panel_SocialUI), "EasyGetReward_Button");
         Assert.DoesNotContain(game.Me.Kept<Mailbox>().Pieces, static letter => letter.HoldsGoods());
-        Assert.False(TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Mail_NothingToClaim)));
+        Assert.False(TestGame.Reads(Lang.Mail_NothingToClaim));
     }
 
     [Fact]

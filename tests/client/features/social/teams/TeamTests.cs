@@ -123,7 +123,7 @@ public class TeamTests
         game.Click(applicants, "0/MemberInfo/Button_Refuse");
         game.Until(() => Mine.ApplyList.Count == 1);
         window.Close();
-        game.Within(30, () => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Team_Near), strip));
+        game.Within(30, () => TestGame.Reads(Lang.Team_Near, strip));
     }
 
     [Fact]

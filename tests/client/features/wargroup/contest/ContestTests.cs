@@ -12,7 +12,7 @@ public class ContestTests
         game.Click(Node.FindComponent<MainBagFunctionItem>()!, "Bottom_Grid/0000000008");
         var lobby = game.Shown<WarGroupFightUI>(EnumUIType.WarGroupFightUI);
         game.Until(() => lobby.Shows("rankSelf"));
-        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Rank_NotInList), lobby.Says("rankSelf/rank"));
+        Assert.Equal(Lang.Rank_NotInList, lobby.Says("rankSelf/rank"));
         game.Click(lobby, "fight");
         game.ArriveIn(SiegeHelp.ProvingGround);
         Assert.Equal(WarGroupFightUI.TodaysBoss!.NPCId, game.Me.Place!.Npcs.Single().Row.Id);
