@@ -10,13 +10,13 @@ namespace Builder.Sounds;
 public sealed class Held(float[] overtones, float attack, float release, float scoop, float tremble, float breath)
 {
     /// <summary>Of bamboo: few overtones, and some breath.</summary>
-    public static readonly Held Flute = new([1, .3f, .11f, .035f], .09f, .22f, .012f, .0045f, .006f);
+    public static readonly Held Flute = new([1, .3f, .11f, .035f], .09f, .22f, .012f, .006f, .032f);
 
     /// <summary>Two strings and a bow between them; it sings.</summary>
-    public static readonly Held Fiddle = new([1, .62f, .5f, .36f, .3f, .17f, .12f, .08f, .05f, .03f], .1f, .2f, .025f, .008f, .004f);
+    public static readonly Held Fiddle = new([1, .62f, .5f, .36f, .3f, .17f, .12f, .08f, .05f, .03f], .1f, .2f, .025f, .011f, .018f);
 
     /// <summary>A mouth organ, for soft chords.</summary>
-    public static readonly Held Reeds = new([1, .45f, .34f, .12f, .1f, .04f], .45f, .8f, 0, .001f, .001f);
+    public static readonly Held Reeds = new([1, .45f, .34f, .12f, .1f, .04f], .45f, .8f, 0, .001f, .005f);
 
     public float[] Play(float pitch, float seconds, int seed)
     {
@@ -24,6 +24,8 @@ public sealed class Held(float[] overtones, float attack, float release, float s
         var random = new Random(seed);
         var sound = new float[(int)((seconds + release) * rate)];
         float level = .23f / MathF.Sqrt(overtones.Sum(share => share * share));
+        float thin = MathF.Min(1, MathF.Pow(450 / pitch, .35f));      // high notes are purer
+        const float rustle = 2 * MathF.PI * 1800 / rate;              // where the breath is loudest
         float phase = 0, noise = 0, low = 0, drift = random.NextSingle() * 6;
         for (int i = 0; i < sound.Length; i++)
         {
@@ -33,7 +35,7 @@ public sealed class Held(float[] overtones, float attack, float release, float s
             phase -= MathF.Floor(phase);
 
             // The more force, the more overtones. Each one's sine follows from the two before it.
-            float force = MathF.Sin(MathF.PI * Math.Min(t / seconds, 1)), colour = .8f + .2f * force + 3 * tremble * late * wave;
+            float force = MathF.Sin(MathF.PI * Math.Min(t / seconds, 1)), colour = (.8f + .2f * force) * thin + 3 * tremble * late * wave;
             var (sine, cosine) = MathF.SinCos(phase * 2 * MathF.PI);
             float tone = 0, before = 0, share = 1;
             foreach (float overtone in overtones)
@@ -43,9 +45,8 @@ public sealed class Held(float[] overtones, float attack, float release, float s
                 (before, sine) = (sine, 2 * cosine * sine - before);
             }
 
-            float width = .04f, f = 2 * MathF.Sin(MathF.PI * Math.Min(pitch * 1.5f, rate / 6f) / rate);
-            low += f * noise;
-            noise += f * (random.NextSingle() * 2 - 1 - low - width * noise);
+            low += rustle * noise;
+            noise += rustle * (random.NextSingle() * 2 - 1 - low - noise);
             sound[i] = (tone * level + noise * breath * (1 + 2 * MathF.Exp(-t * 12)))
                 * (.82f + .18f * force) * (1 + 12 * tremble * late * wave);
         }

@@ -1,9 +1,12 @@
 namespace Builder.Sounds;
 
-/// <summary>The room that a sound is heard in: eight echoes that feed each other and grow duller.</summary>
+/// <summary>
+/// The room that a sound is heard in: it blurs first, then goes round in eight echoes that feed each other and grow duller.
+/// </summary>
 public static class Room
 {
-    static readonly int[] lengths = [1031, 1153, 1307, 1429, 1597, 1723, 1889, 2053];      // samples, without common factors
+    static readonly int[] lengths = [1567, 1801, 2083, 2377, 2689, 3041, 3449, 3907];      // samples, without common factors
+    static readonly int[] blurs = [113, 163, 241, 397];
 
     /// <summary>Adds the room to a recording.</summary>
     /// <param name="amount">0 for none, 1 for as loud as the sound itself.</param>
@@ -18,6 +21,9 @@ public static class Room
         var dull = new float[lines.Length];
         var heard = new float[lines.Length];
         float[] losses = [.. lengths.Select(length => MathF.Pow(.001f, length / (seconds * Recording.Rate)))];
+        const int apart = 22;       // samples: both ears never hear quite the same
+        Blur[] blursLeft = [.. blurs.Select(static length => new Blur(length))],
+            blursRight = [.. blurs.Select(static length => new Blur(length + apart))];
         float thinLeft = 0, thinRight = 0;
         for (int i = 0; i < left.Length; i++)
         {
@@ -28,10 +34,12 @@ public static class Room
                 sum += heard[n] = dull[n] * losses[n];
             }
             sum *= 2f / lines.Length;
-            float l = 0, r = 0;
+            float intoLeft = left[i], intoRight = right[i], l = 0, r = 0;
+            foreach (var blur in blursLeft) intoLeft = blur.Pass(intoLeft);
+            foreach (var blur in blursRight) intoRight = blur.Pass(intoRight);
             for (int n = 0; n < lines.Length; n++)
             {
-                lines[n][places[n]] = heard[n] - sum + (n % 2 == 0 ? left[i] : right[i]) * .5f;
+                lines[n][places[n]] = heard[n] - sum + (n % 2 == 0 ? intoLeft : intoRight) * .5f;
                 if (++places[n] == lines[n].Length) places[n] = 0;
                 float sign = n % 4 < 2 ? 1 : -1;
                 if (n % 2 == 0) l += heard[n] * sign; else r += heard[n] * sign;
@@ -40,6 +48,23 @@ public static class Room
             thinRight += (r - thinRight) * .02f;
             left[i] += (l - thinLeft) * amount;
             right[i] += (r - thinRight) * amount;
+        }
+    }
+
+    /// <summary>Makes many small echoes of one sound, and all pitches as loud as they were.</summary>
+    sealed class Blur(int length)
+    {
+        const float gain = .6f;
+
+        readonly float[] ring = new float[length];
+        int place;
+
+        public float Pass(float sound)
+        {
+            float before = ring[place], now = sound + before * gain;
+            ring[place] = now;
+            if (++place == ring.Length) place = 0;
+            return before - now * gain;
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Builder.Sounds;
 
-/// <summary>A plucked string: a burst of noise that runs round in a loop of the string's length and loses its edges there.</summary>
+/// <summary>A plucked string: a wave that runs round in a loop of the string's length and loses its edges there.</summary>
 public static class Strings
 {
     /// <param name="pitch">Hertz.</param>
@@ -17,35 +17,29 @@ public static class Strings
         float fraction = period - length, tuning = (1 - fraction) / (1 + fraction);
         float loss = MathF.Pow(.001f, 1 / (pitch * ring));  // for each round
 
-        // The finger's noise, softened, and without the tones that have a knot where the finger was.
+        // The finger wakes each overtone by how far the string swings there.
+        const float highest = 8000;
         var random = new Random(seed);
         var round = new float[length];
-        float soft = 0, mean = 0;
-        for (int pass = 0; pass < 2; pass++)
-            for (int i = 0; i < length; i++)
-                round[i] = soft += ((pass == 0 ? random.NextSingle() * 2 - 1 : round[i]) - soft) * (.12f + .6f * brightness);
-        var burst = new float[length];
-        int knot = Math.Max(1, (int)(length * pluckedAt));
-        for (int i = 0; i < length; i++) mean += (burst[i] = round[i] - round[(i + length - knot) % length]) / length;
+        for (int n = 1; n * pitch < highest; n++)
+        {
+            float chance = .75f + .5f * random.NextSingle(), phase = random.NextSingle() * 2 * MathF.PI;
+            float share = MathF.Sin(MathF.PI * n * pluckedAt) * MathF.Pow(n, brightness - 1.4f) * chance;
+            for (int i = 0; i < length; i++) round[i] += share * MathF.Sin(2 * MathF.PI * n * i / length + phase);
+        }
 
         var sound = new float[(int)(ring * rate)];
-        float energy = 0;
-        for (int i = 0; i < length; i++)
-        {
-            burst[i] -= mean;
-            energy += burst[i] * burst[i];
-        }
-        float level = .3f / MathF.Sqrt(energy / length + 1e-9f);
+        float level = .3f / MathF.Sqrt(round.Average(static wave => wave * wave));
         float last = 0, tunedIn = 0, tunedOut = 0;
         for (int i = 0, place = 0; i < sound.Length; i++, place = place + 1 == length ? 0 : place + 1)
         {
-            float now = burst[place];
+            float now = round[place];
             sound[i] = now * level;
             float softened = (now + (last - now) * dulling) * loss;
             last = now;
             tunedOut = tuning * (softened - tunedOut) + tunedIn;
             tunedIn = softened;
-            burst[place] = tunedOut;
+            round[place] = tunedOut;
         }
         Envelope.Ease(sound, attack: .002f, release: .05f);
         return sound;
