@@ -17,7 +17,7 @@ public static class Effect
         float loop = source.Number(root, "loop", 0);
         if (loop > 0) recording.Wrap((int)(loop * Recording.Rate));
         else recording.Trim();
-        recording.Level(source.Number(root, "loudness", .2f), limit: .55f);      // many play at once
+        recording.Level(source.Number(root, "loudness", .2f), seconds: .1f, limit: .55f);      // many play at once
         if (loop > 0) package.Add("music", source.Name, source.File, recording.ToPackedAsset(stereo: false));
         else package.Add("sound", source.Name, source.File, recording.ToAsset(stereo: false));
     }

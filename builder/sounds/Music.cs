@@ -7,12 +7,13 @@ namespace Builder.Sounds;
 /// </summary>
 public static class Music
 {
-    const float loudness = .15f;        // leaves room for all that happens in the game
+    const float loudness = .09f;        // leaves room for all that happens in the game
 
     public static void Make(Source source, PackageWriter package)
     {
         var recording = Play(source, source.Xml);
-        recording.Level(loudness);
+        // Its loudest third counts: one firm chord must not make the rest of a piece soft.
+        recording.Level(loudness, recording.Length / 3f / Recording.Rate);
         package.Add("music", source.Name, source.File, recording.ToPackedAsset(stereo: true));
     }
 

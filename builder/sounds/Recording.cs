@@ -60,21 +60,22 @@ public sealed class Recording
         }
     }
 
-    /// <summary>Makes the loudest tenth of a second so loud; no peak goes beyond the limit.</summary>
-    public void Level(float loudness, float limit = .9f)
+    /// <summary>Makes its loudest moments so loud; no peak goes beyond the limit.</summary>
+    /// <param name="seconds">How much of it they are.</param>
+    public void Level(float loudness, float seconds, float limit = .63f)
     {
         float peak = 0;
         foreach (var channel in (List<float>[])[left, right])
             foreach (float sample in channel) peak = Math.Max(peak, Math.Abs(sample));
         if (peak == 0) return;
-        float gain = Math.Min(loudness / Loudness(), limit / peak);
-        foreach (ref float sample in Left) sample *= gain;
-        foreach (ref float sample in Right) sample *= gain;
+        float gain = loudness / Loudness(seconds) / limit;
+        foreach (ref float sample in Left) sample = Engine.Mixer.Soften(sample * gain) * limit;
+        foreach (ref float sample in Right) sample = Engine.Mixer.Soften(sample * gain) * limit;
     }
 
-    float Loudness()
+    float Loudness(float seconds)
     {
-        const int moment = Rate / 20, loudest = 2;
+        const int moment = Rate / 20;
         var moments = new List<float>();
         for (int start = 0; start < Length; start += moment)
         {
@@ -83,7 +84,7 @@ public sealed class Recording
             for (int i = start; i < end; i++) sum += left[i] * left[i] + right[i] * right[i];
             moments.Add((float)(sum / 2 / moment));
         }
-        return MathF.Sqrt(moments.OrderDescending().Take(loudest).Average());
+        return MathF.Sqrt(moments.OrderDescending().Take((int)MathF.Round(seconds * Rate / moment)).Average());
     }
 
     /// <summary>The bytes of a sound asset: rate, channels, samples.</summary>

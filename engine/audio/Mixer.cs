@@ -60,7 +60,7 @@ public sealed class Mixer
     }
 
     /// <summary>Bends what is too loud instead of cutting it.</summary>
-    static float Soften(float sample)
+    public static float Soften(float sample)
     {
         const float straight = .7f;
         float over = Math.Abs(sample) - straight;
