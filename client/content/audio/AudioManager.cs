@@ -99,7 +99,9 @@ public sealed partial class AudioManager : Singleton<AudioManager>
                 sound = audioUI ??= new();
                 break;
             case EnumAudioType.SkillEffect:
-                if (!mustPlay && audioSkillEffects.Count >= maxSkillEffects) return -1;
+                // Blows take room from each other only: in a crowd, too, the player hears what he gains.
+                bool hasPlace = row.Is3DSound > 0;
+                if (!mustPlay && audioSkillEffects.Count(other => other.HasPlace == hasPlace) >= maxSkillEffects) return -1;
                 audioSkillEffects.Add(sound = new());
                 break;
             case EnumAudioType.GuideAndNpc:

@@ -45,7 +45,7 @@ public sealed class SoundInfo
         {
             EnumAudioType.Background => (begin > 0 ? 1.5f : .05f, 1.5f),
             EnumAudioType.SceneEffect => (1, 1),
-            _ => (0, 0),
+            _ => (0, .15f),     // the next blow often takes the source of a longer sound
         };
         source.Loop = audioPrototype.IsLoop || type is EnumAudioType.Background or EnumAudioType.SceneEffect;
     }
@@ -80,6 +80,9 @@ public sealed class SoundInfo
     {
         if (audioSource is not null) audioSource.Loop = isLoop;
     }
+
+    /// <summary>It comes from somewhere, like a blow. What the player gains is heard the same everywhere.</summary>
+    public bool HasPlace => audioPrototype?.Is3DSound > 0;
 
     public bool IsEqual(int prototypeId) => audioPrototype?.PrototypeId == prototypeId;
 

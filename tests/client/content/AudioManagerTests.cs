@@ -4,7 +4,7 @@ namespace Tests.ClientRoom.Content;
 
 public sealed class AudioManagerTests : IDisposable
 {
-    const int birds = 1001, music = 2001, otherMusic = 2002, click = 3001, hit = 4011;
+    const int birds = 1001, music = 2001, otherMusic = 2002, click = 3001, hit = 4011, healing = 4017, coins = 4101;
 
     readonly TestGame game = TestGame.WithContent();
 
@@ -36,6 +36,29 @@ public sealed class AudioManagerTests : IDisposable
         Assert.NotNull(Node.FindInScenes("Sound"));
         game.Frames(30, .1f);
         Assert.Null(Node.FindInScenes("Sound"));
+    }
+
+    [Fact]
+    public void In_a_crowd_of_blows_the_player_hears_what_he_gains()
+    {
+        for (int i = 0; i < 20; i++) Audio.PlayAudio(hit);
+        Assert.True(Audio.PlayAudio(coins) > 0);
+        Assert.Equal(-1, Audio.PlayAudio(hit));
+    }
+
+    [Fact]
+    public void A_blow_lets_the_players_healing_fade_instead_of_chopping_it()
+    {
+        var figure = new Node("figure");
+        var mixer = Runtime.Devices.Speakers.Mixer;
+        Span<float> tenthOfASecond = new float[Mixer.Rate / 10 * 2];
+        Audio.PlayAudio(healing, figure, isSelf: true);
+        mixer.Mix(tenthOfASecond);
+        Audio.PlayAudio(hit, figure, isSelf: true);
+        mixer.Mix(tenthOfASecond);
+        Assert.Equal(2, mixer.Voices);
+        mixer.Mix(tenthOfASecond);
+        Assert.Equal(1, mixer.Voices);
     }
 
     [Fact]
