@@ -7,7 +7,7 @@ public sealed class Blows : Feature
     const double whole = 10_000;
 
     /// <summary>So much of a blow gets through any armour.</summary>
-    const double leastShare = .1;
+    const double leastShare = .3;
 
     const double criticalBlow = 1.5;
 

@@ -9,13 +9,16 @@ public sealed class Musters : Feature
     /// <summary>Much stronger rivals would leave the player nothing to do.</summary>
     const int levelsAbove = 10, levelsBelow = 15;
 
+    /// <summary>Levels: a dungeon's foes let a player get so far above them, and then follow to so many below him.</summary>
+    const int outgrownBy = 8, keptBelow = 4;
+
     const float spread = 3, joinsWithin = 16;
 
     static readonly Stat[] fighting =
         [Stat.MaxHP, .. Enum.GetValues<Stat>().Where(stat => stat is >= Stat.MinPhysicalAttack and <= Stat.Evade)];
 
     [Table("MonsterAttr")]
-    sealed record PlainRow(int Id, Dictionary<Stat, long> BaseProto);
+    internal sealed record PlainRow(int Id, Dictionary<Stat, long> BaseProto);
 
     sealed class Duty
     {
@@ -84,11 +87,23 @@ public sealed class Musters : Feature
     public void Match(Player resident, Player player, int percent) =>
         Lend(resident, fighting.ToDictionary(stat => stat, stat => player.Sheet[stat] * percent / 100));
 
+    /// <summary>
+    /// A foe whom all players have outgrown rises to just below them. Beside the plain monsters there it stays as strong as it was.
+    /// </summary>
+    public void KeepUp(Npc foe, IEnumerable<Player> players)
+    {
+        int youngest = players.Where(player => !player.IsResident).Select(player => player.Level).DefaultIfEmpty().Min();
+        if (youngest - foe.Row.Level <= outgrownBy) return;
+        var (own, plain) = (foe.Sheet, PlainAt(foe.Row.Level));
+        Match(foe, youngest - keptBelow, Ratio(Stat.MaxHP), Ratio(Stat.MaxPhysicalAttack));
+
+        double Ratio(Stat stat) => (double)own[stat] / plain[stat];
+    }
+
     /// <summary>Its health and its blows become so many times those of a plain monster of that level.</summary>
     public void Match(Figure figure, int level, double health, double force = 1)
     {
-        var plain = Tables.All<PlainRow>().Where(row => row.Id <= Math.Min(level, highestLevel)).MaxBy(row => row.Id)!;
-        var strength = plain.BaseProto.ToDictionary(pair => pair.Key, pair => (long)(pair.Value * FactorOf(pair.Key)));
+        var strength = PlainAt(level).ToDictionary(pair => pair.Key, pair => (long)(pair.Value * FactorOf(pair.Key)));
         strength[Stat.MaxMagicAttack] = 0;
         if (figure is Npc) strength[Stat.Level] = level;
         Lend(figure, strength);
@@ -102,6 +117,10 @@ public sealed class Musters : Feature
         if (figure.Note<Duty>().Strength is not { } strength) return;
         foreach (var (stat, value) in strength) sums.Set(stat, value);
     }
+
+    /// <summary>What a plain monster of that level has.</summary>
+    Dictionary<Stat, long> PlainAt(int level) =>
+        Tables.All<PlainRow>().Where(row => row.Id <= Math.Min(level, highestLevel)).MaxBy(row => row.Id)!.BaseProto;
 
     static void Lend(Figure figure, Dictionary<Stat, long> strength)
     {

@@ -15,9 +15,11 @@ sealed partial class Shrines : Feature
     [Table("ShrineCamp")]
     sealed record CampRow(int Id, int Camp, Vector2 Home);
 
+    /// <param name="Strength">Of a resident, in per cent of the player for whom they came.</param>
     [Table("Shrine")]
     sealed record ShrineRow(
-        int Scene, int Residents, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
+        int Scene, int Residents, int Strength, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints,
+        Goods Win, Goods Lose);
 
     sealed class ShrineRound
     {
@@ -78,7 +80,14 @@ sealed partial class Shrines : Feature
         Require(player.IsPresent);
         Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
         player.Send(new GCEnterShrine { Result = 1 });
-        Seat(Open.FirstOrDefault(place => place.Realm == player.Realm) ?? OpenFor(player), player, identity);
+        if (Open.FirstOrDefault(place => place.Realm == player.Realm) is { } open)
+        {
+            Seat(open, player, identity);
+            return;
+        }
+        var place = OpenFor(player);
+        Seat(place, player, identity);
+        Fill(place, player);
     }
 
     [On]
@@ -129,7 +138,6 @@ sealed partial class Shrines : Feature
         place.Note<Visit>().Level = player.Level;
         if (Timetable.IsOpen(bossFight)) WakeWarden(place);
         else Get<Armies>().SetWar(place, on: true);
-        Fill(place, player);
         return place;
     }
 
@@ -144,8 +152,14 @@ sealed partial class Shrines : Feature
                 ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
             free.Remove(resident);
             Seat(place, resident, identity);
-            Get<Musters>().Match(resident, player, Get<Musters>().UsualStrength);
         }
+        Match(place, player);
+    }
+
+    /// <summary>Who fights players has more health than who fights the warden, so they are measured in either part.</summary>
+    void Match(Place place, Player player)
+    {
+        foreach (var resident in place.Players.Where(other => other.IsResident)) Get<Musters>().Match(resident, player, Row.Strength);
     }
 
     void Seat(Place place, Player player, int identity)
@@ -171,6 +185,7 @@ sealed partial class Shrines : Feature
         }
         foreach (var shade in place.Npcs.Where(npc => npc.IsMonster)) shade.Remove();
         Get<Armies>().SetWar(place, on: false);
+        if (place.Players.FirstOrDefault(player => !player.IsResident) is { } guest) Match(place, guest);
         WakeWarden(place);
     }
 

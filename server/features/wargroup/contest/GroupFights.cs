@@ -4,7 +4,7 @@ namespace Server;
 sealed class GroupFights : Feature
 {
     const int activity = 38, scene = 15200, fightSeconds = 90, lingerSeconds = 120;
-    const float bossAhead = 4.5f, bossHealth = 400, bossForce = .5f;
+    const float bossAhead = 4.5f, bossHealth = 240, bossForce = .36f;
 
     /// <param name="Id">The day of the week, from Monday as 1.</param>
     [Table("GroupFight")]

@@ -8,7 +8,7 @@ sealed partial class Sieges
     const int defendersCamp = 6, attackersCamp = 7;
 
     /// <summary>In plain monsters of the level of him who began it.</summary>
-    const float gateHealth = 8, heartHealth = 16, fighterHealth = 1.5f, fighterForce = .6f;
+    const float gateHealth = 4.8f, heartHealth = 9.6f, fighterHealth = .9f, fighterForce = .43f;
 
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;

@@ -65,6 +65,20 @@ public class DungeonTests
         Assert.Equal((before + 1, 1), (game.Me.Kept<Bag>().Count(tally), Runs(game, soloRuns)));
     }
 
+    [Theory]
+    [InlineData(35, 29)]
+    [InlineData(60, 56)]
+    public void Its_foes_keep_up_with_a_player_who_has_outgrown_them(int level, int theirs)
+    {
+        using var game = TestGame.InWorld(level: level);
+        Enter(game, "Clay Tomb", tomb);
+        PlayUntil(game, () => game.Me.Place!.Npcs.Any(npc => npc.IsMonster));
+        var foe = game.Me.Place!.Npcs.First(npc => npc.IsMonster);
+        Assert.Equal(theirs, foe.Sheet[Stat.Level]);
+        var plain = game.Server.Tables.All<Musters.PlainRow>().Single(row => row.Id == theirs).BaseProto;
+        Assert.Equal(plain[Stat.MaxHP], foe.Sheet[Stat.MaxHP]);
+    }
+
     [Fact]
     public void What_is_earned_at_the_end_of_a_dungeon_is_told_outside_one_after_the_other()
     {

@@ -25,6 +25,13 @@ public class ShrineTests
         game.Until(() => IdentityManager.Instance.HasIdentity);
     }
 
+    /// <summary>The camps have three times their health while they fight each other, he and the residents alike.</summary>
+    static void AssertMatched(TestGame game)
+    {
+        long mine = game.Me.Sheet[Stat.MaxHP];
+        Assert.All(game.Me.Place!.Players.Where(one => one.IsResident), one => Assert.InRange(one.Sheet[Stat.MaxHP], mine / 2, mine));
+    }
+
     [Fact]
     public void The_camps_score_then_fell_the_warden_together_and_it_pays_only_once()
     {
@@ -33,6 +40,7 @@ public class ShrineTests
         var panel = Enter(game, Rite);
         var sizes = game.OnServer(me => me.Place!.Players.Where(one => one.IsResident).CountBy(one => Armies.PostOf(one)!.Camp).ToList());
         Assert.InRange(sizes.Max(camp => camp.Value) - sizes.Min(camp => camp.Value), 0, 1);
+        AssertMatched(game);
         game.PlayUntil(() => Module.GetAllData().All(camp => camp.Point > 0), seconds: 90);
         Assert.True(TestGame.Reads("Raider", panel));
         game.Click(panel, "toggleHide");
@@ -48,6 +56,7 @@ public class ShrineTests
         game.SkipToStartOf(WardenFight);
         game.PlayUntil(() => TestGame.Reads("%", panel) && game.Me.IsAlive, seconds: 40);
         Assert.True(game.Honour() > honour);
+        AssertMatched(game);
         var warden = game.Me.Place!.Npcs.Single(npc => npc.IsBoss);
         game.Click(panel, "btnGoTo");
         game.PlayUntil(() => game.Me.DistanceTo(warden) < 8);
