@@ -1,0 +1,221 @@
+using com.quarn.common.message;
+using Server;
+using Tests;
+using Tests.ClientRoom.Combat;
+using Tests.ClientRoom.Features.Instances;
+using Tests.ClientRoom.Features.WarGroups;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Bench;
+
+/// <summary>Each kind of fight at each level beside its aim, so that whoever changes a number sees what it does.</summary>
+static class FightsByLevelBench
+{
+    const int guard = 12;       // an identity
+
+    static readonly int[] fields = [1002, 1003, 1004];
+    static readonly int[] levels = [5, 10, 15, 20, 30, 40, 50, 60];
+
+    static readonly EnumProfession[] professions =
+        [EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi];
+
+    /// <param name="From">The level at which it opens.</param>
+    sealed record Kind(string Name, string Aim, int From, Func<TestGame, bool, Outcome> Play, bool HasHand = false);
+
+    static readonly Kind[] kinds =
+    [
+        new("a monster", "5 s, 10%", 1, Monster),
+        new("a foe in the field", "5 s, 10%", 1, Field),
+        new("a boss, two residents", "1 to 2 min", 15, Boss, HasHand: true),
+        new("the trial", "a fight", 30, Trial, HasHand: true),
+        new("a dungeon alone", "keeps up with him", 15, Dungeon),
+        new("a boss of the team tower", "a minute", 41, Tower),
+        new("the ring", "wins more than half", 20, Ring, HasHand: true),
+        new("the shrine's rite", "can be lost", 30, Rite),
+        new("the shrine's warden", "1 to 2 min", 30, Warden, HasHand: true),
+        new("a siege", "most of its 8 min", 20, Siege, HasHand: true),
+    ];
+
+    /// <param name="only">One level; any other number stands for all.</param>
+    public static void Run(int only)
+    {
+        Engine.Log.Print = static (_, _) => { };
+        string filter = Environment.GetEnvironmentVariable("FIGHTS") ?? "";
+        Console.WriteLine($"| level | fight | aim | {string.Join(" | ", professions)} |");
+        foreach (int level in levels.Contains(only) ? [only] : levels)
+            foreach (var kind in kinds.Where(kind => kind.From <= level && kind.Name.Contains(filter)))
+                foreach (bool byHand in kind.HasHand ? (bool[])[false, true] : [false])
+                {
+                    var cells = professions.Select(profession => Text(Play(kind, level, profession, byHand)));
+                    Console.WriteLine($"| {level} | {kind.Name}{(byHand ? ", by hand" : "")} | {kind.Aim} | {string.Join(" | ", cells)} |");
+                }
+    }
+
+    static Outcome Play(Kind kind, int level, EnumProfession profession, bool byHand)
+    {
+        using var game = TestGame.InWorld(level: level, residents: true, profession: profession);
+        return kind.Play(game, byHand);
+    }
+
+    static string Text(Outcome fight)
+    {
+        string deaths = fight.Deaths > 0 ? $", falls {fight.Deaths} times" : "";
+        string won = fight.Won is 0 ? ", lost" : fight.Won < 1 ? $", wins {fight.Won:0%}" : "";
+        return $"{fight.Seconds:0.#} s, {fight.Lost:0%}{deaths}{won}";
+    }
+
+    /// <summary>Plain ones of his level, one after the other.</summary>
+    static Outcome Monster(TestGame game, bool byHand)
+    {
+        const int foes = 10;
+        game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
+        game.OnServer(me =>
+        {
+            foreach (var npc in me.Place!.Npcs) npc.Remove();
+        });
+        return Outcome.Of([.. Enumerable.Range(0, foes).Select(_ => Next())]);
+
+        Outcome Next()
+        {
+            var wolf = game.OnServer(me =>
+            {
+                me.JumpTo(Arena.Middle);
+                me.Sheet.Refill();
+                var npc = new Npc(game.Server, game.Server.Tables.Get<NpcRow>(Arena.Wolf));
+                game.Server.Features.Get<Musters>().Match(npc, me.Level, health: 1);
+                me.Place!.Add(npc, Arena.Middle + new Vector2(0, 6), -Vector2.UnitY);
+                return npc;
+            });
+            return new Hero(game, byHand).Fight(() => !wolf.IsAlive, seconds: 60);
+        }
+    }
+
+    /// <summary>Five minutes among those who are nearest to his level, with the ways between them.</summary>
+    static Outcome Field(TestGame game, bool byHand)
+    {
+        const int seconds = 300;
+        var tables = game.Server.Tables;
+        var camp = tables.All<SpawnRow>().Where(spawn => fields.Contains(spawn.SceneId))
+            .Where(spawn => tables.Get<NpcRow>(spawn.NpcId) is { MonsterAttrId: > 0 and < 100 })
+            .MinBy(spawn => Math.Abs(tables.Get<NpcRow>(spawn.NpcId).Level - game.Me.Level))!;
+        game.GoTo(camp.SceneId, camp.BirthPos.X, camp.BirthPos.Y);
+        var foes = new HashSet<long>();
+        var hunt = new Hero(game, byHand).Fight(() => !game.Me.IsAlive, seconds, meanwhile: () =>
+        {
+            if (TargetManager.Instance.curTarget is NPCEntity foe) foes.Add(foe.entityId);
+        });
+        return new(hunt.Seconds / foes.Count, hunt.Lost / foes.Count, hunt.Deaths, Won: 1);
+    }
+
+    static Outcome Boss(TestGame game, bool byHand)
+    {
+        var row = game.Server.Tables.All<BossRow>().Where(boss => boss is { TakesTickets: false, IsForIdentities: false })
+            .Where(boss => boss.LevelMin <= game.Me.Level).MaxBy(boss => boss.LevelMin)!;
+        BossHomeModule.Instance.SendEnterBoss(row.Id);
+        game.ArriveIn(row.SceneId);
+        var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == row.NpcId);
+        return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 400);
+    }
+
+    static Outcome Trial(TestGame game, bool byHand)
+    {
+        game.OnServer(me => me.Ask(new CGActDungeonEnter()));
+        game.ArriveIn(9211);
+        var boss = game.Me.Place!.Npcs.Single();
+        return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 180);
+    }
+
+    static Outcome Dungeon(TestGame game, bool byHand)
+    {
+        const int fort = 11, tomb = 12, waitsForHim = 1209;
+        var row = game.Server.Tables.Get<DungeonRow>(game.Me.Level < 30 ? fort : tomb);
+        DungeonModule.SendDungeonEnter(row.Id, DungeonModule.Enter);
+        game.ArriveIn(row.SceneId);
+        var place = game.Me.Place!;
+        return new Hero(game, byHand).Fight(() => Instances.Of(place)!.IsOver, row.Seconds, meanwhile: () =>
+        {
+            DialogueManager.Instance.SkipDialogueUI();
+            if (ModuleHelper.dungeonModule!.CurrentEventId == waitsForHim) game.OnServer(me => me.JumpTo(new(37, 88)));
+        });
+    }
+
+    static Outcome Tower(TestGame game, bool byHand)
+    {
+        var floor = game.Server.Tables.All<TeamFloorRow>().Last(floor => floor.Level <= game.Me.Level && floor.Foes.Values.Sum() == 1);
+        game.FormTeam();
+        game.OnServer(me => me.Kept<TowerRecord>().TeamBest = floor.Id - 1);
+        game.OnServer(me => me.Ask(new CGTeamTowerMsg()));
+        game.ArriveIn(Climbing.TeamHall);
+        return new Hero(game, byHand).Fight(() => game.Me.Kept<TowerRecord>().TeamBest == floor.Id, seconds: 300);
+    }
+
+    static Outcome Ring(TestGame game, bool byHand)
+    {
+        const int ring = 9201, fights = 6;
+        return Outcome.Of([.. Enumerable.Range(0, fights).Select(_ => Next())]);
+
+        Outcome Next()
+        {
+            var home = game.Me.Place!.Scene.Id;
+            var other = game.OnServer(me =>
+            {
+                var rival = game.Server.Features.Get<Musters>().Free(me).First();
+                game.Server.Features.Get<ArenaFights>().Begin(me, rival);
+                return rival;
+            });
+            game.ArriveIn(ring);
+            var place = game.Me.Place!;
+            var fight = new Hero(game, byHand).Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 200);
+            bool won = game.Me.IsAlive && (!other.IsAlive || Share(game.Me) > Share(other));
+            HangUpManager.Instance.Stop();
+            game.Until(() => SceneParamManager.Instance.SceneId == home && !TestGame.IsLoading, seconds: .1f);
+            game.Pass(seconds: 5);
+            return fight with { Won = won ? 1 : 0 };
+        }
+
+        static double Share(Player player) => (double)player.Sheet[EnumAttributeType.HP] / player.Sheet[EnumAttributeType.MaxHP];
+    }
+
+    static Outcome Rite(TestGame game, bool byHand)
+    {
+        EnterShrine(game, activity: 18);
+        var fight = new Hero(game, byHand).Fight(() => false, seconds: 400);
+        var camps = ShrineModule.Instance.GetAllData();
+        return fight with { Won = camps.First(camp => camp.Type == guard).Point == camps.Max(camp => camp.Point) ? 1 : 0 };
+    }
+
+    static Outcome Warden(TestGame game, bool byHand)
+    {
+        EnterShrine(game, activity: 22);
+        var warden = game.Me.Place!.Npcs.Single(npc => npc.IsBoss);
+        return new Hero(game, byHand).Fight(() => !warden.IsAlive, seconds: 600);
+    }
+
+    static void EnterShrine(TestGame game, int activity)
+    {
+        const int shrine = 5001;
+        game.OnServer(me => me.Kept<Identity>().Camp = guard);
+        game.SkipToStartOf(activity);
+        game.OnServer(me => me.Ask(new CGEnterShrine()));
+        game.ArriveIn(shrine);
+    }
+
+    /// <summary>He goes on to the next goal when one has fallen.</summary>
+    static Outcome Siege(TestGame game, bool byHand)
+    {
+        const int fort = 2;
+        game.JoinWarGroup(others: 0);
+        FortressModule.SendSignUp(fort);
+        game.EnterSiege();
+        var (place, goal) = (game.Me.Place!, default(Npc));
+        var siege = place.Note<Siege>();
+        var fight = new Hero(game, byHand).Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480, meanwhile: () =>
+        {
+            if (siege.Front == goal || !game.Me.IsAlive) return;
+            goal = siege.Front;
+            game.OnServer(me => me.JumpTo(goal.Home - Vector2.UnitY * 4));
+            HangUpManager.Instance.FollowUser();
+        });
+        return fight with { Won = siege.Heart.IsAlive ? 0 : 1 };
+    }
+}
