@@ -93,6 +93,11 @@ public sealed class ButtonScript : Component, IPointerTarget
         onClickUpAction?.Invoke();
     }
 
+    protected override void OnStart()
+    {
+        if (Node.Get<HitBox>() is null) Log.Error($"{Node.Path} can't be clicked: it has handlers, but no HitBox.");
+    }
+
     protected override void OnDestroyed()
     {
         RemoveAllHandler();

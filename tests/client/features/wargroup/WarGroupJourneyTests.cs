@@ -102,8 +102,10 @@ public class WarGroupJourneyTests
 
         Click(game, window, "jobBtn");
         var seats = game.Shown<WarGroupPosSettingPanel>(EnumUIType.WarGroupPosSettingPanel);
-        Click(game, seats, "memberListView/View/Cells/0", "confirmBtn", "cancleBtn");
+        Click(game, seats, "memberListView/View/Cells/0", "confirmBtn");
         var deputy = Group.GetMemberByPosId(200)!;
+        Click(game, seats, "seats/Cells/2", "memberListView/View/Cells/0", "confirmBtn", "cancleBtn");
+        Assert.NotNull(Group.GetMemberByPosId(WarGroupPowerPrototype.GetPowerPrototypeList()[2].PrototypeId));
 
         Choose(Group.memberList.First(member => Group.IsMember(member.PlayerGuid)), "Expel");
         Assert.Equal((3, 3), (Group.memberNum, game.OnServer(me => game.Groups().Of(me)!.Members.Count)));
