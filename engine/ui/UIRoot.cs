@@ -74,6 +74,7 @@ public sealed class UIRoot : Component
     {
         Camera.Size = Height / 2;
         Pointers.Step(this);
+        Focus.Step();
         Fades.Step();
     }
 

@@ -43,7 +43,7 @@ public sealed class CustomManager : Singleton<CustomManager>
         if (joystick.InWorld && DeviceSettings.Current.Tools) MapTools.OnUpdate();
         if (CustomKeyInput is not { } keys) return;
         // Whatever takes the joystick away takes the keys too.
-        keys.active = joystick.Usable && Engine.UI.Focus.Current is null;
+        keys.active = joystick.Usable && Engine.UI.Focus.Holder is null;
         keys.OnUpdate();
     }
 

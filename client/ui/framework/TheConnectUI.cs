@@ -12,23 +12,11 @@ public sealed class TheConnectUI : BaseUI
     [Child("msg")] readonly Label label_msg = null!;
 
     UIMessageBlock? messageBlock;
-    TextInput? typing;
     bool isImidateShow;
     float showTime = 5;
     ActionQueue? endAction;
 
-    public override void OnAwake()
-    {
-        messageBlock = UIExtraManager.SetUIToMessageBlock(Node, isActiveJoystick: false, alpha: 0);
-        typing = Focus.Current as TextInput;
-        Focus.Set(null);
-    }
-
-    /// <summary>A refused name can be typed anew at once.</summary>
-    public override void OnRelease()
-    {
-        if (Focus.Current is null && typing is { Running: true }) Focus.Set(typing);
-    }
+    public override void OnAwake() => messageBlock = UIExtraManager.SetUIToMessageBlock(Node, isActiveJoystick: false, alpha: 0);
 
     public override void SetUI(object?[] uiParams)
     {

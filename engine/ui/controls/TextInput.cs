@@ -110,10 +110,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         if (TakesCursor) Focus.Set(this);
     }
 
-    protected override void OnDisabled()
-    {
-        if (Focused) Focus.Set(null);
-    }
+    protected override void OnDisabled() => Focus.Leave(this);
 
     protected override void OnStep()
     {

@@ -9,12 +9,25 @@ public interface IFocusTarget
     Widget? Caret => null;
 }
 
-/// <summary>Who takes what is typed. While there is someone, keys aren't meant for the game.</summary>
+/// <summary>Who takes what is typed.</summary>
 public static class Focus
 {
+    /// <summary>Who was given the keyboard last. While there is someone, keys aren't meant for the game.</summary>
+    public static IFocusTarget? Holder { get; private set; }
+
+    /// <summary>The holder, unless something lies over it: what is on top has the keys, and gives them back when it goes.</summary>
     public static IFocusTarget? Current { get; private set; }
 
-    public static void Set(IFocusTarget? target)
+    public static void Set(IFocusTarget? target) => Give(Holder = target);
+
+    public static void Leave(IFocusTarget target)
+    {
+        if (ReferenceEquals(Holder, target)) Set(null);
+    }
+
+    internal static void Step() => Give(Holder is Component { Node: var node } && node.Get<HitBox>() is { IsCovered: true } ? null : Holder);
+
+    static void Give(IFocusTarget? target)
     {
         if (ReferenceEquals(target, Current)) return;
         var before = Current;

@@ -92,6 +92,27 @@ public class ControlTests : UITest
     }
 
     [Fact]
+    public void What_lies_over_a_field_has_the_keys_and_gives_them_back()
+    {
+        var (input, _) = Field();
+        string submitted = "";
+        input.Submitted += text => submitted = text;
+        Focus.Set(input);
+        Type("ab");
+        var box = Sprite("box", width: 400, height: 400);
+        box.Depth = 10;
+        box.Node.Add<HitBox>();
+        Frame();
+        Type("c");
+        Strike(Key.Enter);
+        Assert.Equal(("ab", "", null, input), (input.Value, submitted, Focus.Current, Focus.Holder));
+        box.Node.Active = false;
+        Frame();
+        Type("d");
+        Assert.Equal("abd", input.Value);
+    }
+
+    [Fact]
     public void A_field_takes_what_is_typed_edited_and_pasted()
     {
         var (input, label) = Field();

@@ -46,10 +46,7 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
         else if (Input.Pressed(Key.Escape)) OnCloseClicked();
     }
 
-    public override void OnRelease()
-    {
-        if (ReferenceEquals(Focus.Current, this)) Focus.Set(null);
-    }
+    public override void OnRelease() => Focus.Leave(this);
 
     /// <summary>Takes a number that lies within the limits, or one that may still grow to it.</summary>
     public EnumNumberInputType RefreshNumber(long value)
