@@ -17,9 +17,10 @@ public sealed partial class Game
     public DeviceLanguage GetCurLanguage()
     {
         int stored = Store.GetInt(languageKey, -1);
-        var language = stored == -1 ? DeviceLanguages.Of(App.SystemLanguage) : (DeviceLanguage)stored;
-        if (language == DeviceLanguage.Chinese && stored == -1) language = DeviceLanguage.ChineseSimplified;
         var offered = PlatformTools.LanguageList;
+        var language = stored == -1 ? DeviceLanguages.Of(App.SystemLanguage) : (DeviceLanguage)stored;
+        bool isChinese = language == DeviceLanguage.Chinese || language == DeviceLanguage.ChineseTraditional && !offered.Contains(language);
+        if (isChinese && stored == -1) language = DeviceLanguage.ChineseSimplified;
         if (!offered.Contains(language))
         {
             language = offered[0];

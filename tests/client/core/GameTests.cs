@@ -38,15 +38,17 @@ public class GameTests
     [InlineData(-1, "zh-CN", "ChineseSimplified,English", DeviceLanguage.ChineseSimplified)]
     [InlineData(-1, "zh", "English,ChineseSimplified", DeviceLanguage.ChineseSimplified)]
     [InlineData(-1, "de", "English,Turkish", DeviceLanguage.English)]
+    [InlineData(-1, "tr-TR", null, DeviceLanguage.English)]
+    [InlineData(-1, "zh-TW", null, DeviceLanguage.ChineseSimplified)]
     [InlineData(10, "zh-CN", "ChineseSimplified,English", DeviceLanguage.English)]
     [InlineData(30, "en", "ChineseSimplified,English", DeviceLanguage.ChineseSimplified)]
     [InlineData(30, "en", "Elvish", DeviceLanguage.ChineseSimplified)]
     public void The_language_is_the_players_else_the_systems_else_the_first_on_offer(int stored, string system,
-        string offered, DeviceLanguage expected)
+        string? offered, DeviceLanguage expected)
     {
         App.SystemLanguage = system;
         Store.SetInt("langConfig", stored);
-        using var game = TestGame.Start(new() { Languages = offered });
+        using var game = TestGame.Start(offered is null ? new() : new() { Languages = offered });
         Assert.Equal(expected, game.Game.ShowLanguage);
         Assert.Equal((int)expected, Store.GetInt("langConfig"));
     }
