@@ -30,6 +30,9 @@ public sealed partial class TestGame
         Assert.True(done(), $"Not within {seconds} s, in scene {SceneParamManager.Instance.SceneId}.");
     }
 
+    /// <summary>Somebody sets the machine's clock back.</summary>
+    public void SetClockBack(TimeSpan span) => time.SetBack(span);
+
     /// <summary>Leaps ahead, as if the machine had slept: timers that fall into the gap run once, at its end.</summary>
     public void Skip(TimeSpan span)
     {

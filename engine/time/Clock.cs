@@ -3,11 +3,40 @@ namespace Engine;
 /// <summary>The clocks of a frame; they stand still while it runs.</summary>
 public static class Clock
 {
-    /// <summary>Where the date and the time of day come from; a fresh engine has the machine's own.</summary>
-    public static TimeProvider Machine { get; set; } = TimeProvider.System;
+    static readonly Lock gate = new();
 
-    /// <summary>The machine's date and time in UTC. Unlike the others it runs on during a frame, and any thread may ask.</summary>
-    public static DateTime UtcNow => Machine.GetUtcNow().UtcDateTime;
+    /// <summary>The last moment that the machine's clock has told, and its stamp on the one that nobody can set.</summary>
+    static (long Stamp, DateTime Moment)? mark;
+
+    /// <summary>Where the date and the time of day come from; a fresh engine has the machine's own.</summary>
+    public static TimeProvider Machine
+    {
+        get;
+        set { lock (gate) (field, mark) = (value, null); }
+    } = TimeProvider.System;
+
+    /// <summary>
+    /// The machine's date and time in UTC, which goes on where the machine's clock is set back. Unlike the others it runs on during a
+    /// frame, and any thread may ask.
+    /// </summary>
+    public static DateTime UtcNow
+    {
+        get
+        {
+            lock (gate)
+            {
+                long stamp = Machine.GetTimestamp();
+                var shown = Machine.GetUtcNow().UtcDateTime;
+                if (mark is { } last)
+                {
+                    var steady = last.Moment + Machine.GetElapsedTime(last.Stamp, stamp);
+                    if (steady > shown) return steady;
+                }
+                mark = (stamp, shown);
+                return shown;
+            }
+        }
+    }
 
     public static int Frame { get; internal set; }
 

@@ -15,6 +15,11 @@ public sealed class ServerClock
     readonly long ahead;
     readonly PriorityQueue<Alarm, (long Due, long Order)> alarms = new();
     readonly AutoResetEvent stirred = new(false);
+    readonly Lock reading = new();
+
+    /// <summary>The last moment that the machine's clock has told, and its stamp on the one that nobody can set.</summary>
+    (long Stamp, long Moment)? mark;
+
     long order, nextDue;
     volatile bool stopped;
 
@@ -61,7 +66,21 @@ public sealed class ServerClock
 
     public Alarm Every(double seconds, Action work) => Set(In(seconds), new(server.Call, work, Math.Max(1, In(seconds) - Now)));
 
-    internal long Read() => time.GetUtcNow().ToUnixTimeMilliseconds() + ahead;
+    /// <summary>The machine's time. Where its clock is set back, this one goes on.</summary>
+    internal long Read()
+    {
+        lock (reading)
+        {
+            long stamp = time.GetTimestamp(), shown = time.GetUtcNow().ToUnixTimeMilliseconds() + ahead;
+            if (mark is { } last)
+            {
+                long steady = last.Moment + (long)time.GetElapsedTime(last.Stamp, stamp).TotalMilliseconds;
+                if (steady > shown) return steady;
+            }
+            mark = (stamp, shown);
+            return shown;
+        }
+    }
 
     internal void Start()
     {

@@ -80,6 +80,20 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void Time_goes_on_for_both_when_the_machines_clock_is_set_back()
+    {
+        using var game = TestGame.InWorld();
+        int ticks = 0;
+        game.OnServer(_ => game.Server.Clock.Every(1, () => ticks++));
+        long server = game.Server.Clock.Now, client = TimeManager.Instance.GetCurrentTime();
+        game.SetClockBack(TimeSpan.FromHours(3));
+        game.Pass(10);
+        Assert.InRange(game.Server.Clock.Now - server, 9_999, 10_001);
+        Assert.InRange(TimeManager.Instance.GetCurrentTime() - client, 9_899, 10_101);
+        Assert.InRange(ticks, 9, 10);
+    }
+
+    [Fact]
     public void Only_the_two_clocks_read_the_time_of_the_machine()
     {
         var reading = new Regex(@"DateTime(Offset)?\.(UtcNow|Now|Today)|Stopwatch|TickCount");
