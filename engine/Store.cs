@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Small values that outlast the program, by key. They reach the disk with <see cref="Save"/>.</summary>
 public static class Store
 {
+    /// <summary>Otherwise a doubled key would be found only when the values are asked for.</summary>
+    static readonly JsonDocumentOptions strict = new() { AllowDuplicateProperties = false };
+
     static readonly Lock gate = new();
     static JsonObject? values;
     static bool changed;
@@ -57,7 +60,8 @@ public static class Store
     {
         try
         {
-            if (File is not null && System.IO.File.Exists(File)) return JsonNode.Parse(System.IO.File.ReadAllText(File))!.AsObject();
+            if (File is not null && System.IO.File.Exists(File))
+                return JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: strict)!.AsObject();
         }
         catch (Exception e)
         {

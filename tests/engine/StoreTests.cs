@@ -26,10 +26,12 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((3, "云行客", 1f), (Store.GetInt("level"), Store.GetText("name"), Store.GetFloat("volume", 1)));
     }
 
-    [Fact]
-    public void A_damaged_file_gives_defaults_and_can_be_written_again()
+    [Theory]
+    [InlineData("""{ "level": """)]
+    [InlineData("""{ "level": 3, "level": 4 }""")]
+    public void A_damaged_file_gives_defaults_and_can_be_written_again(string damaged)
     {
-        File.WriteAllText(Store.File!, "{ \"level\": ");
+        File.WriteAllText(Store.File!, damaged);
         Assert.Equal(7, Store.GetInt("level", 7));
         Store.SetInt("level", 8);
         Store.Save();
