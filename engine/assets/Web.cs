@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Reads http, https and file addresses into a stream.</summary>
 public static class Web
 {
+    /// <summary>No answer that is kept in memory may be longer, whoever asks.</summary>
+    public const int MostBytes = 32 << 20;
+
     /// <summary>After so long a silence a server counts as gone.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 

@@ -37,7 +37,13 @@ public sealed class WebRequest : Operation, IDisposable
     async Task<byte[]> Fetch(string url)
     {
         using var all = new MemoryStream();
-        await Web.Copy(url, all, (received, total) => { if (total > 0) fetched = Math.Min(1, received / (float)total); }, stop.Token);
+        await Web.Copy(url, all, Report, stop.Token);
         return all.ToArray();
+
+        void Report(long received, long total)
+        {
+            if (Math.Max(received, total) > Web.MostBytes) throw new IOException($"the answer is longer than {Web.MostBytes} bytes");
+            if (total > 0) fetched = Math.Min(1, received / (float)total);
+        }
     }
 }

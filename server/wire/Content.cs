@@ -17,7 +17,7 @@ static class Content
     /// <summary>Whether a server hands out the packages that came with this program.</summary>
     public static bool IsOurs(string address)
     {
-        using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
         try { return web.GetStringAsync(address + path + list).GetAwaiter().GetResult() == File.ReadAllText(Path.Combine(Packages.Folder, list)); }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException) { return false; }
     }

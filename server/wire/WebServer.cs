@@ -10,6 +10,10 @@ namespace Server;
 /// <summary>The servers' HTTP side: JSON services by their path, and folders of files.</summary>
 public sealed class WebServer : IDisposable
 {
+    /// <summary>No request may be longer, packed or not.</summary>
+    const int mostBytes = 4 << 20;
+
+    static readonly JsonDocumentOptions strict = new() { AllowDuplicateProperties = false };
     static readonly JsonSerializerOptions json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly GameServer server;
@@ -109,13 +113,10 @@ public sealed class WebServer : IDisposable
 
     async Task AnswerJson(HttpListenerContext asked, Func<JsonObject, object?> service)
     {
-        using var posted = new MemoryStream();
-        await asked.Request.InputStream.CopyToAsync(posted);
-        bool zipped = posted.GetBuffer().AsSpan(0, (int)posted.Length) is [0x1F, 0x8B, ..];     // then the client wants the answer so, too
-        posted.Position = 0;
-        var members = posted.Length == 0
-            ? []
-            : JsonNode.Parse(zipped ? new GZipStream(posted, CompressionMode.Decompress) : posted) as JsonObject ?? [];
+        byte[] posted = await ReadAll(asked.Request.InputStream);
+        bool zipped = posted is [0x1F, 0x8B, ..];       // then the client wants the answer so, too
+        if (zipped) posted = await ReadAll(new GZipStream(new MemoryStream(posted), CompressionMode.Decompress));
+        var members = posted.Length == 0 ? [] : JsonNode.Parse(posted, documentOptions: strict) as JsonObject ?? [];
         var query = asked.Request.QueryString;
         foreach (string? name in query.AllKeys)
             if (name is not null) members[name] = query[name];
@@ -134,6 +135,18 @@ public sealed class WebServer : IDisposable
         try { (asked.Response.ContentType, asked.Response.ContentLength64) = (kind, answer.Length); }
         catch (InvalidOperationException) { return; }       // the line has been closed meanwhile
         await asked.Response.OutputStream.WriteAsync(answer);
+    }
+
+    static async Task<byte[]> ReadAll(Stream body)
+    {
+        using var all = new MemoryStream();
+        var part = new byte[16 * 1024];
+        while (await body.ReadAsync(part) is > 0 and var count)
+        {
+            if (all.Length + count > mostBytes) throw new InvalidDataException($"The request is longer than {mostBytes} bytes.");
+            all.Write(part, 0, count);
+        }
+        return all.ToArray();
     }
 
     static async Task AnswerFile(HttpListenerResponse response, string file)

@@ -21,4 +21,16 @@ public class WebRequestTests
         Assert.Equal(("灯火", null), (news.Text, news.Error));
         Assert.Contains("404", missing.Error);
     }
+
+    [Fact]
+    public void An_answer_without_end_is_given_up()
+    {
+        Runtime.Start(new Devices());
+        using var folder = new TempFolder();
+        using (var endless = File.Create(folder["endless"])) endless.SetLength(Web.MostBytes + 1L);
+        var request = new WebRequest(new Uri(folder["endless"]).AbsoluteUri);
+        Frames.Until(() => request.Done);
+        Assert.Contains("longer than", request.Error);
+        Assert.Empty(request.Bytes);
+    }
 }

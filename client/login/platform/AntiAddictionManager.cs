@@ -47,7 +47,7 @@ public sealed class AntiAddictionManager : ComponentSingleton<AntiAddictionManag
 
     static string Post(string address, string json)
     {
-        using var http = new HttpClient();
+        using var http = new HttpClient { MaxResponseContentBufferSize = Web.MostBytes };
         using var request = new HttpRequestMessage(HttpMethod.Post, address)
         {
             Content = new StringContent(json, new MediaTypeHeaderValue("application/json", "UTF-8"))

@@ -14,7 +14,11 @@ public sealed class HttpRealizeWebClient : IDisposable
     {
         var connections = new SocketsHttpHandler();
         connections.SslOptions.EnabledSslProtocols = SslProtocols.Tls12 | SslProtocols.Tls13;
-        http = new(connections) { Timeout = TimeSpan.FromMilliseconds(timeout ?? TIME_OUT_MS) };
+        http = new(connections)
+        {
+            Timeout = TimeSpan.FromMilliseconds(timeout ?? TIME_OUT_MS),
+            MaxResponseContentBufferSize = Web.MostBytes,
+        };
     }
 
     /// <summary>Waits for the answer; a status that tells of an error is an error.</summary>

@@ -57,7 +57,7 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
 
     public static string ReplaceHttpHeadURL(string srcUrl)
     {
-        if (srcUrl.StartsWith("http://", StringComparison.Ordinal)) srcUrl = "https" + srcUrl["http".Length..];
+        if (srcUrl.StartsWith("http://", StringComparison.OrdinalIgnoreCase)) srcUrl = "https" + srcUrl["http".Length..];
         LogCtrl.Info($"http转换为 https  url = {srcUrl}");
         return srcUrl;
     }

@@ -88,6 +88,7 @@ public sealed class HttpTests : IDisposable
     [Theory]
     [InlineData(true, "http://game.example/http://x", "https://game.example/http://x")]
     [InlineData(true, "https://game.example/", "https://game.example/")]
+    [InlineData(true, "HTTP://game.example/", "https://game.example/")]
     [InlineData(true, "http://127.0.0.1:80/", "http://127.0.0.1:80/")]
     [InlineData(true, "http://localhost/", "http://localhost/")]
     [InlineData(false, "http://game.example/", "http://game.example/")]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Server;
 
 namespace Tests.ServerRoom;
@@ -25,5 +26,20 @@ public class WebServerTests
         using var client = new HttpClient();
         using var reply = await client.GetAsync(server.Web.Address + path);
         Assert.Equal(answer, $"{(int)reply.StatusCode} {await reply.Content.ReadAsStringAsync()}");
+    }
+
+    [Theory]
+    [InlineData(1000, false, 200)]
+    [InlineData(5_000_000, false, 400)]
+    [InlineData(5_000_000, true, 400)]
+    public async Task A_request_without_end_is_refused(int length, bool packed, int status)
+    {
+        using var server = GameServer.Start();
+        server.Web.Answer("ask", members => members["name"]!.ToString().Length);
+        byte[] body = JsonSerializer.SerializeToUtf8Bytes(new { name = new string('x', length) });
+        if (packed) body = ZipAndUnzipFile.Compress(body);
+        using var client = new HttpClient();
+        using var reply = await client.PostAsync(server.Web.Address + "ask", new ByteArrayContent(body));
+        Assert.Equal(status, (int)reply.StatusCode);
     }
 }

@@ -6,9 +6,9 @@ using System.Text.Json.Nodes;
 /// <param name="key">That of the account's login, which the service asks for with every request.</param>
 public sealed class VoiceService(string address, long account, string key, int mostSeconds) : IDisposable
 {
-    const int rate = 16000, timeOut = 10000, keyTimeOut = 31000, mostAnswerBytes = 1 << 20;
+    const int rate = 16000, timeOut = 10000, keyTimeOut = 31000;
 
-    readonly HttpClient http = new() { MaxResponseContentBufferSize = mostAnswerBytes };
+    readonly HttpClient http = new() { MaxResponseContentBufferSize = Web.MostBytes };
     readonly List<(Task<string?> Work, Action<string?> Done)> running = [];
     short[] recorded = [];
     bool isRecording;
