@@ -5,8 +5,8 @@ public sealed partial class LoginModule
     string currentLoginKey = "", currentGateAddress = "", currentAccountKey = "";
     int currentGatePort;
 
-    /// <summary>Why the login server has refused the account, as a row of the message table: it may hang up because of that.</summary>
-    int refusal;
+    /// <summary>Why the login server has refused the account: it may hang up because of that.</summary>
+    string refusal = "";
 
     /// <summary>The account's characters on the chosen server.</summary>
     public IReadOnlyList<LoginRole> PlayerInfos => _playerInfos;
@@ -25,7 +25,7 @@ public sealed partial class LoginModule
             BackToLogin(LangStringDefine.Server_Unreachable);
             return;
         }
-        refusal = 0;
+        refusal = "";
         NetManager.Instance.RegisterDisconnectDelegate(OnLoginGateDisconneted);
         Send(new C2LLogin
         {
@@ -109,7 +109,7 @@ public sealed partial class LoginModule
         BackToLogin(LangStringDefine.Server_Get_AccountId_Error);
     }
 
-    void OnLoginGateDisconneted() => BackToLogin(refusal == 0 ? LangStringDefine.Reconnect_OffLine : refusal);
+    void OnLoginGateDisconneted() => BackToLogin(refusal != "" ? refusal : LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine));
 
     void onLoginServerDisconneted()
     {
@@ -118,13 +118,14 @@ public sealed partial class LoginModule
     }
 
     /// <summary>The road has ended before the world: the player reads why, and begins again at the login screen.</summary>
-    void BackToLogin(int reason)
+    void BackToLogin(int reason) => BackToLogin(LangStringDefine.GetString(reason));
+
+    void BackToLogin(string text)
     {
         NetManager.Instance.DisConnect();
         Panels.CloseConnectingUI();
         Screens.CloseMutexUI(EnumUIType.WaitUI);
         CreatePlayerStoryProcess.Abandon();
-        string text = LangStringDefine.GetString(reason);
         if (!GameStateManager.Instance.SetActiveState(GameStateManager.LoginState, text)) Panels.OpenMessageBoxHideClose(text, null);
     }
 
@@ -134,12 +135,13 @@ public sealed partial class LoginModule
         Panels.CloseConnectingUI();
         bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState
             or GameStateManager.CreatePlayerState;
-        if (!isAdmitted) refusal = message.ErrorCode;
+        string[] words = [.. message.paramsList.Distinct().Select(Engine.UI.Markup.Literal)];
+        if (!isAdmitted && message.ErrorCode != 0) refusal = LangStringDefine.GetString(message.ErrorCode, words);
         if (message.ErrorCode == 0) LogCtrl.Error("服务器返回错误消息：" + string.Concat(message.paramsList));
         else
         {
             LogCtrl.Warn("服务器返回错误消息：{0}", message.ErrorCode);
-            MessageTipsManager.ShowMessage(message.ErrorCode, [.. message.paramsList.Distinct()]);
+            MessageTipsManager.ShowMessage(message.ErrorCode, words);
         }
     }
 

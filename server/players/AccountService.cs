@@ -39,7 +39,7 @@ public sealed class AccountService
             account = new
             {
                 accountId = account.Id,
-                uid,
+                uid = account.Uid,
                 bossKey = key,
                 suspendFlag = account.Suspended(server.Clock.Now) ? 1 : 0,
                 suspendType = account.SuspendedUntil < 0 ? 1 : 0,

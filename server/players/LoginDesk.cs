@@ -4,7 +4,7 @@ namespace Server;
 sealed class LoginDesk
 {
     const int mostRoles = 4;
-    const int loginAgain = 4804, full = 4825, roadClosed = 5008;
+    const int loginAgain = 4804, suspendedForever = 4805, suspendedUntil = 4806, full = 4825, roadClosed = 5008;
 
     /// <summary>Sword, glaive, bow and staff.</summary>
     static readonly int[] professions = [1, 2, 3, 5];
@@ -29,14 +29,17 @@ sealed class LoginDesk
 
     void Login(Session session, C2LLogin login)
     {
-        if (server.Accounts.Open(login.AccountID, login.BossKey) is not { } account || account.Suspended(server.Clock.Now))
+        var account = server.Accounts.Open(login.AccountID, login.BossKey);
+        if (account?.Suspended(server.Clock.Now) == false)
         {
-            session.Refuse(loginAgain);
-            session.End();
+            session.Get<Visitor>().Account = account.Id;
+            ShowRoles(session, account);
             return;
         }
-        session.Get<Visitor>().Account = account.Id;
-        ShowRoles(session, account);
+        if (account is null) session.Refuse(loginAgain);
+        else if (account.SuspendedUntil < 0) session.Refuse(suspendedForever);
+        else session.Refuse(suspendedUntil, $"{DateTimeOffset.FromUnixTimeMilliseconds(account.SuspendedUntil):yyyy-MM-dd HH:mm}");
+        session.End();
     }
 
     void ShowRoles(Session session, Account account)
@@ -94,8 +97,16 @@ sealed class LoginDesk
 
     void Enter(Session session, Account account, long roleId)
     {
-        if (Roles(session, account).FirstOrDefault(role => role.Id == roleId) is { } role) server.Gate.Ask(session, account.Id, role.Id);
-        else ShowRoles(session, account);       // it was deleted elsewhere in the meantime
+        if (Roles(session, account).FirstOrDefault(role => role.Id == roleId) is not { } role) ShowRoles(session, account);  // just deleted
+        else if (!IsKnown(session, role)) session.Refuse(Texts.FromNewerGame);
+        else server.Gate.Ask(session, account.Id, role.Id);
+    }
+
+    /// <summary>A newer version of the game may have given a character what the tables of this one lack.</summary>
+    bool IsKnown(Session session, Role role)
+    {
+        try { return server.Players.Character(session.Realm, role.Id)?.Sheet[Stat.MaxHP] > 0; }
+        catch (Refusal) { return false; }
     }
 
     IEnumerable<Role> Roles(Session session, Account account) => server.Players.RolesOf(account)

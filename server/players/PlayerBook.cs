@@ -16,7 +16,13 @@ public sealed partial class PlayerBook
 
     public Account? Find(long id) => Store.Get<Index>().Accounts.ContainsValue(id) ? Store.Get<Account>(id) : null;
 
-    public Account? Find(string uid) => Store.Get<Index>().Accounts.TryGetValue(uid, out long id) ? Store.Get<Account>(id) : null;
+    /// <summary>Letters count the same in either size, as in the names of characters; only older accounts may differ in no more.</summary>
+    public Account? Find(string uid)
+    {
+        var accounts = Store.Get<Index>().Accounts;
+        string? known = accounts.ContainsKey(uid) ? uid : accounts.Keys.FirstOrDefault(other => other.Equals(uid, StringComparison.OrdinalIgnoreCase));
+        return known is null ? null : Store.Get<Account>(accounts[known]);
+    }
 
     public IEnumerable<Role> RolesOf(Account? account) => (account?.RoleIds ?? []).Select(Store.Get<Role>);
 

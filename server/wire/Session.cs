@@ -38,7 +38,12 @@ public sealed partial class Session
         server.Call.Post(this, new(message, result));
 
     /// <summary>The login server's way to say why something can't be, by the number of a text.</summary>
-    public void Refuse(int text) => Send(new ErrorMessage { ErrorCode = text });
+    public void Refuse(int text, params ReadOnlySpan<string> words)
+    {
+        var refusal = new ErrorMessage { ErrorCode = text };
+        foreach (string word in words) refusal.AddParams(word);
+        Send(refusal);
+    }
 
     /// <summary>Hangs up once all that was sent is on its way.</summary>
     public void End() => server.Call.Then(() =>

@@ -30,6 +30,30 @@ public sealed class LoginTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, 4805)]
+    [InlineData(33_000_000_000_000, 4806, "3015-09-24 10:40")]
+    public void Who_is_suspended_after_the_service_let_him_in_reads_so(long until, int reason, params string[] words)
+    {
+        using var client = new RawClient(server);
+        client.LogIn("Lin");
+        server.Ask(() => server.Players.Find("Lin")!.SuspendedUntil = until);
+        client.Send(new C2LLogin { AccountID = client.Account, BossKey = client.BossKey });
+        var refusal = client.Expect<ErrorMessage>();
+        Assert.Equal((reason, string.Join(' ', words)), (refusal.ErrorCode, string.Join(' ', refusal.paramsList)));
+    }
+
+    [Fact]
+    public void An_account_is_known_whatever_the_size_of_its_letters()
+    {
+        using RawClient first = new(server), second = new(server), other = new(server);
+        first.LogIn("Lin");
+        second.LogIn("lIN");
+        other.LogIn("Ling");
+        Assert.Equal(first.Account, second.Account);
+        Assert.NotEqual(first.Account, other.Account);
+    }
+
+    [Theory]
     [InlineData(101, "Lin", 5020)]              // somebody has that name
     [InlineData(101, " ", 5005)]
     [InlineData(104, "Mei", 5008)]
