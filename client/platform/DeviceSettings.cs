@@ -21,8 +21,8 @@ public sealed partial record DeviceSettings
     /// <summary>The language edition; Max keeps the one that the first scene sets.</summary>
     public EnumLanguageType Language { get; init; } = EnumLanguageType.Max;
 
-    /// <summary>The languages on offer, by name.</summary>
-    public string Languages { get; init; } = "ChineseSimplified,English";
+    /// <summary>The languages on offer, by name. Whose system speaks none of them begins in the first.</summary>
+    public string Languages { get; init; } = "English,ChineseSimplified";
 
     /// <summary>The channel through which the player got the game.</summary>
     public EnumPlatFormType Platform { get; init; } = EnumPlatFormType.Test_CompanyInternal;
@@ -71,6 +71,9 @@ public sealed partial record DeviceSettings
 
     /// <summary>Where the game's own server couldn't write, so that it hasn't started; empty while all is well.</summary>
     public string UnwritableFolder { get; init; } = "";
+
+    /// <summary>The folder holds characters that only a newer version of the game can read.</summary>
+    public bool HasNewerCharacters { get; init; }
 
     /// <summary>Percent; none asks the machine.</summary>
     public int? Battery { get; init; }

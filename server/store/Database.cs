@@ -7,6 +7,9 @@ sealed class Database : IDisposable
 {
     public const string FileName = "game.db";
 
+    /// <summary>Raise it with a change of the documents that earlier versions of the game would misread.</summary>
+    const int format = 1;
+
     const int corrupt = 11, notADatabase = 26;
 
     readonly SqliteConnection connection;
@@ -20,13 +23,15 @@ sealed class Database : IDisposable
             connection.Open();
             if (Command("PRAGMA quick_check(1)").ExecuteScalar() is string verdict and not "ok")
                 throw new SqliteException(verdict, corrupt);
+            if (Command("PRAGMA user_version").ExecuteScalar() is long saved and > format)
+                throw new NewerCharactersException(Path.GetDirectoryName(source)!, saved);
             // With a write-ahead log, NORMAL keeps every commit when the process dies, and the file whole when the power does.
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = NORMAL");
             Run("CREATE TABLE IF NOT EXISTS documents (owner INTEGER, name TEXT, json TEXT NOT NULL, PRIMARY KEY (owner, name))");
-            Run("PRAGMA user_version = 1");     // a file that takes no writing says so now, and not at the player's first step
+            Run($"PRAGMA user_version = {format}");     // a file that takes no writing says so now, and not at the player's first step
         }
-        catch (SqliteException)
+        catch
         {
             Dispose();
             throw;

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -15,8 +16,22 @@ static class DocumentJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOnlyState } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOnlyState, KeepUnknown } },
     };
+
+    /// <summary>By the object that they were read for.</summary>
+    static readonly ConditionalWeakTable<object, Dictionary<string, JsonElement>> unknown = [];
+
+    /// <summary>What a newer version of the game has written stays, although this one knows nothing of it.</summary>
+    static void KeepUnknown(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object || type.Type.IsValueType) return;
+        var rest = type.CreateJsonPropertyInfo(typeof(Dictionary<string, JsonElement>), "unknown members");
+        rest.IsExtensionData = true;
+        rest.Get = static owner => unknown.TryGetValue(owner, out var members) ? members : null;
+        rest.Set = static (owner, members) => unknown.AddOrUpdate(owner, (Dictionary<string, JsonElement>)members!);
+        type.Properties.Add(rest);
+    }
 
     static void KeepOnlyState(JsonTypeInfo type)
     {

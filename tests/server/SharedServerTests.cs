@@ -37,6 +37,15 @@ public sealed class SharedServerTests
         obstacle.Delete();
         Assert.Equal(id, PlayOnce());
 
+        using (var newer = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            newer.Open();
+            using var command = newer.CreateCommand();
+            command.CommandText = "PRAGMA user_version = 1000";
+            command.ExecuteNonQuery();
+        }
+        Assert.Throws<NewerCharactersException>(() => SharedServer.Join(new() { Folder = folder.Path }));
+
         long PlayOnce()
         {
             using var shared = SharedServer.Join(new() { Folder = folder.Path });

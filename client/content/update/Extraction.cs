@@ -11,7 +11,8 @@ public sealed class Extraction(ResourcesManager update, PackageDownloads downloa
         yield return null;
         if (DeviceSettings.Current.UnwritableFolder is { Length: > 0 } folder)
         {
-            showErrorWindow(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(folder));
+            int tip = DeviceSettings.Current.HasNewerCharacters ? ResourceStringDefine.NEWER_CHARACTERS : ResourceStringDefine.CANT_WRITE;
+            showErrorWindow(tip, Engine.UI.Markup.Literal(folder));
             yield break;
         }
         string list = PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG);

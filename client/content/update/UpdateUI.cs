@@ -102,7 +102,8 @@ public sealed class UpdateUI : UpdateScreen
         else
         {
             LogCtrl.Debug("打开商城应用");
-            Game.Instance.PlatformTools.OpenMarket("");
+            if (DeviceSettings.Current.MarketAddress != "") Game.Instance.PlatformTools.OpenMarket("");
+            else Game.Instance.Exit();      // the player has to fetch the newer program himself
         }
     }
 }

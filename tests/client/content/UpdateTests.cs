@@ -216,6 +216,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("no version file", 5)]
     [InlineData("full disk", 13)]
     [InlineData("unwritable folder", 19)]
+    [InlineData("newer characters", 21)]
     [InlineData("old program", 14)]
     [InlineData("broken installation", 5, "The update stopped")]
     [InlineData("missing package", 20)]
@@ -229,6 +230,7 @@ public sealed class UpdateTests : IDisposable
         if (trouble == "missing server") settings = settings with { WebAddress = "http://127.0.0.1:1/" };
         if (trouble == "full disk") settings = settings with { FreeDiskSpace = 1000 };
         if (trouble == "unwritable folder") settings = settings with { UnwritableFolder = "/somewhere" };
+        if (trouble == "newer characters") settings = settings with { UnwritableFolder = "/somewhere", HasNewerCharacters = true };
         if (trouble == "missing package")
         {
             settings = settings with { Till = true };

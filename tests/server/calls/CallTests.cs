@@ -93,6 +93,27 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void What_a_newer_version_has_written_stays_although_this_one_knows_nothing_of_it()
+    {
+        const string name = "CallTests.Diary";
+        var lin = test.Join();
+        test.Do(lin, player => test.Server.Store.Database.Change([], [(player.Id, name, """{"Weather":{"Wind":3},"Mood":5}""")]));
+        test.Do(lin, player => player.Kept<Diary>().Mood++);
+        Assert.Equal("""{"Lines":[],"Mood":6,"Weather":{"Wind":3}}""", test.Server.Ask(() => test.Server.Store.Database.Read(lin.Id, name)));
+    }
+
+    [Fact]
+    public void A_character_with_a_piece_of_a_newer_version_is_not_let_in_and_reads_why()
+    {
+        var lin = test.Join();
+        test.Cut(lin);
+        test.Server.Ask(() => test.Server.Store.Get<Worn>(lin.Id).Pieces.Values.First().Id = 987654);
+        var again = test.Connect();
+        again.Send(new C2LGate { RoleID = Assert.Single(again.LogIn("Lin").rolesList).RoleID });
+        Assert.Equal(Texts.FromNewerGame, again.Expect<ErrorMessage>().ErrorCode);
+    }
+
+    [Fact]
     public void A_store_that_can_not_be_read_is_put_aside_each_time_and_said_so()
     {
         string[] rubbish = [new('a', 5000), new('b', 5000)];
