@@ -8,6 +8,7 @@ var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
 Words.ReadsChinese = () => Engine.UI.Fonts.Language.StartsWith("zh");
 string data = App.DataFolder;
+OwnerOnly.Begin(Path.Combine(data, "server"), FriendLocalRecord.GetFriendFolder());
 var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
 using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
@@ -53,7 +54,7 @@ SharedServer? AwaitServer()
     catch (UnwritableFolderException e)
     {
         Log.Error(e.Message);
-        settings = settings with { UnwritableFolder = e.Folder };
+        settings = settings with { UnwritableFolder = e.Folder, HasNewerCharacters = e is NewerCharactersException };
         return null;
     }
 }

@@ -10,7 +10,7 @@ public static class App
     /// <summary>The player's own folder for what the game downloads and remembers; LAMPLIT_DATA names another.</summary>
     public static string DataFolder { get; set; } = Environment.GetEnvironmentVariable("LAMPLIT_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             "LamplitRoad");
 
     /// <summary>What came with the program; read only.</summary>
