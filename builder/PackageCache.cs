@@ -14,7 +14,7 @@ public sealed class PackageCache(string folder)
     {
         try
         {
-            if (Makes(name).FirstOrDefault(make => isTrue(Path.Combine(make.FullName, stampName))) is not { } found) return false;
+            if (Makes(name).FirstOrDefault(IsGood) is not { } found) return false;
             File.Delete(EnsureFolder(stampFile));
             File.WriteAllBytes(EnsureFolder(packageFile), File.ReadAllBytes(Path.Combine(found.FullName, packageName)));
             File.Copy(Path.Combine(found.FullName, stampName), stampFile);
@@ -22,6 +22,9 @@ public sealed class PackageCache(string folder)
         }
         // Another build has just dropped it.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+
+        bool IsGood(DirectoryInfo make) =>
+            isTrue(Path.Combine(make.FullName, stampName)) && PackageWriter.IsWhole(Path.Combine(make.FullName, packageName));
     }
 
     /// <summary>A make appears whole or not at all. Without room or rights for it the build goes on.</summary>
