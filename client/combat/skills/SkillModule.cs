@@ -36,12 +36,6 @@ public sealed partial class SkillModule : BaseObject, IServerMessage
 
     public bool IsEnmityPlayer(long playerId) => enmityPlayerIdList.Contains(playerId);
 
-    protected override void OnRelease()
-    {
-        inBattleIdList.Clear();
-        enmityPlayerIdList.Clear();
-    }
-
     void handleAddEnterBattle(GCAddEnterBattle message)
     {
         if (!message.HasGuid) return;

@@ -6,9 +6,6 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
 
     readonly Dictionary<int, OperateInfo> mapManager = [];
 
-    /// <summary>Each kind empties its stores then.</summary>
-    event Action? Released;
-
     public static PreferenceModule Instance => ModuleManager.Instance.GetModule<PreferenceModule>()!;
 
     public static void ModuleDebug(string text) => LogCtrl.Debug(text);
@@ -36,14 +33,11 @@ public sealed partial class PreferenceModule : BaseObject, IServerMessage
         return info;
     }
 
-    protected override void OnRelease() => Released?.Invoke();
-
     void RegisterOperateInfos()
     {
         NetManager.Instance.Register<GCPushOperateInfo>(HandleGCPushOperateInfo);
         NetManager.Instance.Register<GCOperateOpen>(HandleGCOperateOpen);
         NetManager.Instance.Register<GCOperateEnd>(HandleGCOperateEnd);
-        Released += mapManager.Clear;
     }
 
     void HandleGCPushOperateInfo(GCPushOperateInfo push)

@@ -38,18 +38,6 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
         base.OnLoad();
     }
 
-    protected override void OnRelease()
-    {
-        alreadyBuyList.Clear();
-        FirstList.Clear();
-        chargeList.Clear();
-        vipList.Clear();
-        rewardPackageList.Clear();
-        dictPrice.Clear();
-        (payOrder, FirstChargeId, FirstChargeStatus) = (null, 0, 0);
-        base.OnRelease();
-    }
-
     /// <summary>The caller has seen to the limit and the money.</summary>
     public static void Buy(int id, int num) => Send(new CGBuyGoods { GoodsId = id, BuyNum = num });
 

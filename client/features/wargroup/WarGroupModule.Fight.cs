@@ -25,13 +25,6 @@ public sealed partial class WarGroupModule
         else Post(WARGROUP_REFRESH_FIGHT_RANK, t);
     }
 
-    protected override void OnRelease()
-    {
-        dictWargroupFight.Clear();
-        (SelfRank, SelfWargroupRank, BattleEndTime) = (null, null, 0);
-        ExpireRankings();
-    }
-
     void HearFight()
     {
         Net.Register<GCPushGroupFightRank>(handleGCPushGroupFightRank);

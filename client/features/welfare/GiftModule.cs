@@ -10,15 +10,4 @@ public sealed partial class GiftModule : BaseObject, IServerMessage
         RegisterRecovery();
         RegisterReturn();
     }
-
-    protected override void OnRelease()
-    {
-        (IsShowReturnReward, IsCancelBindReturnReward) = (false, false);
-        (ReturnParam, ReturnCharge, ReturnLoginDays) = (0, 0, 0);
-        mapReturnReward = null;
-        listLevel.Clear();
-        listRegister.Clear();
-        listCumuRegister.Clear();
-        mapRewardRecovery.Clear();
-    }
 }

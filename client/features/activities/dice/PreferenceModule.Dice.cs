@@ -17,9 +17,6 @@ public sealed partial class PreferenceModule
         NetManager.Instance.Register<GCLoginPushRollInfo>(HandleGCLoginPushRollInfo);
         NetManager.Instance.Register<GCRollDiceResult>(HandleGCRollDiceResult);
         NetManager.Instance.Register<GCUpdateMonopolyPoint>(HandleGCUpdateMonopolyPoint);
-        Released += mapGridInfo.Clear;
-        Released += tempMapGrid.Clear;
-        Released += tempMapGridInfos.Clear;
     }
 
     void HandleGCPushMonopolyConfig(GCPushMonopolyConfig push)

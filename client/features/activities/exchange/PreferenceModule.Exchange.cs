@@ -14,7 +14,6 @@ public sealed partial class PreferenceModule
         NetManager.Instance.Register<GCIemExchangeResult>(HandleGCIemExchangeResult);
         NetManager.Instance.Register<GCUpdateTotalNum>(HandleGCUpdateTotalNum);
         Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => PreferenceManager.Instance.RefreshActivity(PropExchange));
-        Released += mapPropExchangeProgress.Clear;
     }
 
     static void HandleGCLoginPushConfig(GCLoginPushConfig push)

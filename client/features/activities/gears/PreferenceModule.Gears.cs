@@ -55,14 +55,6 @@ public sealed partial class PreferenceModule
         net.Register<GCRechargeOperateInfo>(HandleGCRechargeOperateInfo);
         net.Register<GCGetRechargeOperateResult>(HandleGCGetRechargeOperateResult);
         net.Register<GCBuyFundGiftBagResult>(HandleGCBuyFundGiftBagResult);
-        Released += () =>
-        {
-            mapProgress.Clear();
-            mapRecharge.Clear();
-            mapRechargeCount.Clear();
-            mapRechargeBack.Clear();
-            activityOfGear.Clear();
-        };
     }
 
     /// <summary>An activity that comes again has the same gears, and no message takes a claim back.</summary>

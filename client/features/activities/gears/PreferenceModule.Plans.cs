@@ -22,8 +22,6 @@ public sealed partial class PreferenceModule
         net.Register<GCFundFestivalAllTableMsg>(HandleGCFundFestivalAllTableMsg);
         net.Register<GCFundFestivalInfo>(HandleGCFundFestivalInfo);
         net.Register<GCGetFundFestivalResult>(HandleGCGetFundFestivalResult);
-        Released += mapETF.Clear;
-        Released += mapFundFestival.Clear;
     }
 
     static void handleGCPushEtfXml(GCPushEtfXml table) =>

@@ -24,8 +24,6 @@ public sealed partial class PreferenceModule
         net.Register<GCLimitLevelPowerInfo>(HandleGCLimitLevelPowerInfo);
         net.Register<GCLimitRewardMapResult>(HandleGCLimitRewardMapResult);
         net.Register<GCGetLimitLevelRewardResult>(HandleGCGetLimitLevelRewardResult);
-        Released += mapLimitPower.Clear;
-        Released += mapGetNumber.Clear;
     }
 
     void HandleGCLimitLevelPowerInfo(GCLimitLevelPowerInfo info)

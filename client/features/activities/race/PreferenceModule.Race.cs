@@ -9,7 +9,6 @@ public sealed partial class PreferenceModule
     {
         NetManager.Instance.Register<GCOperateRankAllTableMsg>(HandleGCOperateRankAllTableMsg);
         NetManager.Instance.Register<GCPushPoint>(handleGCPushPoint);
-        Released += mapPoint.Clear;
     }
 
     static void HandleGCOperateRankAllTableMsg(GCOperateRankAllTableMsg table)

@@ -26,8 +26,6 @@ public sealed partial class PreferenceModule
         net.Register<GCPushDailyPayXml>(handleGCPushDailyPayXml);
         net.Register<GCPushDailyPayData>(handleGCPushDailyPayData);
         net.Register<GCDailyPayRewardResult>(handleGCDailyPayRewardResult);
-        Released += DailyRebateDict.Clear;
-        Released += dailySingleRechargeDict.Clear;
     }
 
     static void HandleGCPushDailyRebateXml(GCPushDailyRebateXml table)

@@ -25,9 +25,6 @@ public sealed partial class PreferenceModule
         net.Register<GCUpdateFosterRebate>(HandleGCUpdateFosterRebate);
         net.Register<GCPushChannelRebateXml>(HandleGCPushChannelRebateXml);
         net.Register<GCPushChannelRebateData>(HandleGCPushChannelRebateData);
-        Released += FosterRebateProgress.Clear;
-        Released += FosterRebateHistory.Clear;
-        Released += () => ChannelRebate_Money = 0;
     }
 
     static void HandleGCPushFosterRebateXml(GCPushFosterRebateXml table)

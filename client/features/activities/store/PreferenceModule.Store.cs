@@ -35,9 +35,6 @@ public sealed partial class PreferenceModule
         NetManager.Instance.Register<GCPushMysterShopData>(HandleGCPushMysterShopData);
         NetManager.Instance.Register<GCMysterShopBuyResult>(HandleGCMysterShopBuyResult);
         NetManager.Instance.Register<GCMysterShopFreshResult>(HandleGCMysterShopFreshResult);
-        Released += MysterShopProgress.Clear;
-        Released += timesBought.Clear;
-        Released += () => MysticalStoreBuys = [];
     }
 
     static void HandleGCPushMysterShopConfig(GCPushMysterShopConfig push) => PreferenceManager.Instance.TempletMapInitial(

@@ -66,12 +66,4 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
         Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         base.OnLoad();
     }
-
-    protected override void OnRelease()
-    {
-        equipDic.Clear();
-        EquipOperateDict.Clear();
-        tempTipsQueue.Clear();
-        base.OnRelease();
-    }
 }

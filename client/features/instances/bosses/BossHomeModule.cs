@@ -83,8 +83,6 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
         base.OnLoad();
     }
 
-    protected override void OnRelease() => isCheck = false;
-
     bool CanFight(BossHomePrototype row) =>
         row is { BOSSType: not BossHomePrototype.LastIdentityType, SuitsLevel: true, SuitsVip: true, SuitsIdentity: true }
         && GetBossHome(row.PrototypeId) is { } record && IsAlive(record)

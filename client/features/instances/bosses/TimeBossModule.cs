@@ -39,8 +39,6 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
         base.OnLoad();
     }
 
-    protected override void OnRelease() => listAllDatas.Clear();
-
     void HandleList(GCPushWildWorldBossList push)
     {
         listAllDatas.Clear();

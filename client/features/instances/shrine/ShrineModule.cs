@@ -45,12 +45,6 @@ public sealed class ShrineModule : BaseObject, IServerMessage
         Listen(CHANGE_SCENE, EventChangeScene);
     }
 
-    protected override void OnRelease()
-    {
-        _mapAllData.Clear();
-        listRank.Clear();
-    }
-
     void EventChangeScene(Notification notification)
     {
         if (SceneParamManager.Instance.CurrentPrototype is not { } scene) return;

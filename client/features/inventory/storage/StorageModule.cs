@@ -56,8 +56,6 @@ public sealed class StorageModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCInitStore>(HandleInitStorage);
     }
 
-    protected override void OnRelease() => _storageInfo.Clear();
-
     void HandleInitStorage(GCInitStore whole)
     {
         if (whole.storeInfoListCount == 0) return;

@@ -49,12 +49,6 @@ public sealed partial class PetModule : BaseObject, IServerMessage
         base.OnLoad();
     }
 
-    protected override void OnRelease()
-    {
-        trainResult = null;
-        dictBooks.Clear();
-    }
-
     static void handleLevelUp(Notification notification)
     {
         if (SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.Pet) is not { } function) return;

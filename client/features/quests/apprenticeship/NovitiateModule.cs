@@ -97,8 +97,6 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
         base.OnLoad();
     }
 
-    protected override void OnRelease() => ClearAllData();
-
     List<NovitiateInfo> Listed(EnumNovitiateLevelType type) =>
         mapAllDatas.TryGetValue(type, out var listed) ? listed : mapAllDatas[type] = [];
 

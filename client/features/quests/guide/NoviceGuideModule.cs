@@ -42,8 +42,6 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
         if (isContinueTask) Game.Instance.After(0, static () => MissionManager.Instance.ReceiveMainMission());
     }
 
-    protected override void OnRelease() => (curFragmentId, curShortId, isNovideComplete, report) = (first, first, false, null);
-
     void HandleNoviceGuideBack(GCNoviceGuideBack next)
     {
         LogCtrl.Debug("<Color=yellow>HandleNoviceGuideBack: nextGuideId={0}</Color>", next.NextSkipId);

@@ -69,16 +69,6 @@ public sealed class MissionModule : BaseObject, IServerMessage
         net.Register<GCSendTaskMonster>(HandleSummoned);
     }
 
-    protected override void OnRelease()
-    {
-        base.OnRelease();
-        list_Mission.Clear();
-        dic_InitMission.Clear();
-        dic_MissionStatus.Clear();
-        dic_completeMission.Clear();
-        dic_callMonsterIds.Clear();
-    }
-
     /// <summary>Records and requests have numbers too, but mean nothing when they come by themselves.</summary>
     static void LogOnly(PacketDistributed message) => LogCtrl.Debug("quest message {0}", message.getMessageID());
 

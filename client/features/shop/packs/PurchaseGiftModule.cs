@@ -27,8 +27,6 @@ public sealed class PurchaseGiftModule : BaseObject, IServerMessage
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, EventPushOperateInfo);
     }
 
-    protected override void OnRelease() => logicDict.Clear();
-
     static void HandleGCOperateBagBuyResult(GCOperateBagBuyResult answer)
     {
         if (NetManager.ResultSuccess(answer.Result)) PurchaseGiftLogic.Tell(PurchaseGiftState.CloseUI);

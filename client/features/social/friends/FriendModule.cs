@@ -98,11 +98,5 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
         base.OnLoad();
     }
 
-    protected override void OnRelease()
-    {
-        MapData.Clear();
-        recentTimes.Clear();
-    }
-
     double ListAge => (Clock.UtcNow - lastListTime).TotalSeconds;
 }

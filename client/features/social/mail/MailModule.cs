@@ -39,8 +39,6 @@ public sealed class MailModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCMailInfo>(HandleGCMailInfo);
     }
 
-    protected override void OnRelease() => _mapMail.Clear();
-
     void HandleGCMailList(GCMailList list)
     {
         _mapMail.Clear();

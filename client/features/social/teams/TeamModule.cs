@@ -108,17 +108,6 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
             });
     }
 
-    protected override void OnRelease()
-    {
-        ForgetTeam();
-        applyList.Clear();
-        teamInfoList.Clear();
-        teamTargetDic = sceneTeamTargetDic = null;
-        (TargetID, MinLevel, MaxLevel) = (NoTarget, 1, HighestLevel);
-        (cacheIsMatch, IsTeamMatching, IsMatchingTeam, isOpenTargetChangeUI) = (false, false, false, false);
-        (matchingTeamTarget, targetData, targetDataMainType) = (none, none, none);
-    }
-
     static SceneMapPrototype? Scene => SceneMapPrototype.Of(ModuleHelper.sceneModule?.sceneId ?? 0);
 
     static void Tip(int text, params object?[] words) => MessageTipsManager.ShowMessage(text, words);

@@ -98,13 +98,6 @@ public sealed class LootingModule : BaseObject, IServerMessage
         net.Register<GCGetLootBuyDataResult>(result => ReplaceSales(result.lootInfosList));
     }
 
-    protected override void OnRelease()
-    {
-        (operateInfo, LootingDatas, lootInfos, rewardInfos) = (null, [], [], []);
-        startTime = stopTime = limitTime = 0;
-        buyPlayers.Clear();
-    }
-
     LootInfo? InfoOf(int id) => lootInfos.Find(info => info.Sid == id);
 
     void HandleData(GCPushLootData push)

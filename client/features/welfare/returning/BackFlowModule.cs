@@ -35,8 +35,6 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
-    protected override void OnRelease() => Forget();
-
     void Forget()
     {
         (IsBackFlow, Activity, StartID, History) = (false, 0, 0, []);

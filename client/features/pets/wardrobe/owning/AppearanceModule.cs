@@ -66,8 +66,6 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
 
     protected abstract AppearancePrototype? Find(int id);
 
-    protected override void OnRelease() => _mapDatas.Clear();
-
     protected void TakeAll(IEnumerable<OwnedLook> owned, int worn)
     {
         _mapDatas.Clear();

@@ -55,8 +55,6 @@ public sealed class TeamConfirmModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCAllComplete>(HandleGCAllComplete);
     }
 
-    protected override void OnRelease() => ResetWaitMap();
-
     void HandleGCMakeTeamConfirm(GCMakeTeamConfirm push)
     {
         if (push.Result != succeeded) return;
