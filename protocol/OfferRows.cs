@@ -29,14 +29,8 @@ public interface IGearRow : IOfferRow
     string Button3 { get; }
 }
 
-/// <summary>A row of a rebate.</summary>
-public interface IRebateRow : IOfferRow
-{
-    int NextId { get; }
-}
-
 /// <summary>A row of a rebate that begins anew each day.</summary>
-public interface IDayRebateRow : IRebateRow
+public interface IDayRebateRow : IOfferRow
 {
     int Day { get; }
     int Group { get; }
@@ -55,7 +49,7 @@ public interface IDayRebateRow : IRebateRow
 partial class RechargeOperateInfo : IGearRow;
 partial class FundFestivalInfo : IGearRow;
 partial class EtfXml : IGearRow;
-partial class ChannelRebateXml : IRebateRow;
-partial class FosterRebateXml : IRebateRow;
+partial class ChannelRebateXml : IOfferRow;
+partial class FosterRebateXml : IOfferRow;
 partial class DailyRebateXml : IDayRebateRow;
 partial class DailyPayXml : IDayRebateRow;

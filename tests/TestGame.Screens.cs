@@ -69,7 +69,7 @@ public sealed partial class TestGame
     /// <summary>Opens a screen and waits until it is ready.</summary>
     public T Open<T>(EnumUIType type, params object?[] parameters) where T : BaseUI
     {
-        UIControlCenter.UIManager.OpenUI(type, false, parameters);
+        UIControlCenter.UIManager.OpenUI(type, parameters);
         var screen = UIControlCenter.UIManager.GetUI<T>(type) ?? throw new InvalidOperationException($"{type} doesn't open.");
         Until(() => screen.State == EnumObjectState.Ready);
         return screen;

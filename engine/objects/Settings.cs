@@ -32,7 +32,6 @@ public abstract class Setting(MemberInfo member, Type type)
 
     public Type Type { get; } = type;
 
-    public abstract object? Get(object owner);
     public abstract void Set(object owner, object? value);
     internal abstract void Copy(object from, object to, Dictionary<EngineObject, EngineObject> copies);
 
@@ -64,7 +63,6 @@ public abstract class Setting(MemberInfo member, Type type)
             }
         }
 
-        public override object? Get(object owner) => get((TOwner)owner);
         public override void Set(object owner, object? value) => set((TOwner)owner, (TValue)value!);
 
         internal override void Copy(object from, object to, Dictionary<EngineObject, EngineObject> copies)

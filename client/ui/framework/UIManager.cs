@@ -23,6 +23,8 @@ public sealed partial class UIManager
         if (Find(uiType) is null) Open(uiType, uiObjParams);
     }
 
+    public void OpenUI(EnumUIType uiType, object?[]? uiObjParams) => OpenUI(uiType, isLua: false, uiObjParams);
+
     /// <summary>Opens several screens with the same parameters, the last one first.</summary>
     public void OpenUI(bool isCloseAll, bool isLua, EnumUIType[] uiTypes, params object?[]? uiObjParams)
     {

@@ -117,7 +117,7 @@ public static partial class Utilities
 
     /// <summary>Counts so many seconds down in the middle of the window.</summary>
     public static void ShowCountDownUI(int time, EnumCountDownType countType) =>
-        Screens.OpenUI(EnumUIType.GreatWallCountDownUI, false, time, countType);
+        Screens.OpenUI(EnumUIType.GreatWallCountDownUI, [time, countType]);
 
     public static bool CloseUIByKeyDownBack() => true;
 }

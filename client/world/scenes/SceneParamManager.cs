@@ -49,7 +49,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
             open.SetData(title);
             open.ResetPlay();
         }
-        else Screens.OpenUI(EnumUIType.Panel_MapTitleUI, false, title);
+        else Screens.OpenUI(EnumUIType.Panel_MapTitleUI, [title]);
     }
 
     public void EnterSceneOK(int sceneId)
@@ -71,8 +71,8 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     public void StartOpenCurrentUI()
     {
         var (screens, type) = (Screens, GetCurrentType());
-        if (type is ClimbTower or TeamClimb) screens.OpenUI(EnumUIType.Panel_ClimbTowerInfoUI, false, true);
-        if (type is SingleLimitDungeon or MultiLimitDungeon) screens.OpenUI(EnumUIType.LimitDungeonBattleUI, false, true);
+        if (type is ClimbTower or TeamClimb) screens.OpenUI(EnumUIType.Panel_ClimbTowerInfoUI, [true]);
+        if (type is SingleLimitDungeon or MultiLimitDungeon) screens.OpenUI(EnumUIType.LimitDungeonBattleUI, [true]);
         OpenOnlyIn(Arena, EnumUIType.ArenaBattleUI);
         OpenOnlyIn(WarGroupFight, EnumUIType.WargroupBattleUI);
     }

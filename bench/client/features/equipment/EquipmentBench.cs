@@ -74,7 +74,7 @@ static class EquipmentBench
     static object? Open(EnumUIType screen, params object[] parameters)
     {
         UIControlCenter.UIManager.CloseAllUI();
-        UIControlCenter.UIManager.OpenUI(screen, false, parameters);
+        UIControlCenter.UIManager.OpenUI(screen, parameters);
         for (int frame = 0; frame < 3; frame++) Runtime.Frame(.05f);
         return null;
     }

@@ -64,7 +64,7 @@ static class BagBench
     static object? Open()
     {
         UIControlCenter.UIManager.CloseUI(EnumUIType.CharacterUI);
-        UIControlCenter.UIManager.OpenUI(EnumUIType.CharacterUI, false, bagPage);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.CharacterUI, [bagPage]);
         for (int frame = 0; frame < 3; frame++) Runtime.Frame(.05f);
         return null;
     }

@@ -1,5 +1,5 @@
 /// <summary>What the rows of all rebates have. The first row with a name also describes the page's head.</summary>
-public abstract class RebateConfig(IRebateRow row)
+public abstract class RebateConfig(IOfferRow row)
 {
     public int Id { get; } = row.Id;
 
@@ -7,7 +7,6 @@ public abstract class RebateConfig(IRebateRow row)
     public int Type { get; } = row.Type;
 
     public string VipLimit { get; } = row.VipLimit;
-    public int NextId { get; } = row.NextId;
 
     // The head. The messages: description, time left, a second line, and what stands before the time left after the end.
     public string Name { get; } = GetLanguageStr(row.Name);

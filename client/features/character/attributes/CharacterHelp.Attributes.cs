@@ -60,7 +60,7 @@ public sealed partial class CharacterHelp
             open.ChangePlayTweenList(changes);
             open.PlayTween();
         }
-        else Screens.OpenUI(EnumUIType.Panel_AttributeChangeUI, false, changes);
+        else Screens.OpenUI(EnumUIType.Panel_AttributeChangeUI, [changes]);
     }
 
     static string UnitOf(int id) => GetAttributeRate(id) == EnumAttributeRate.Persent ? "%" : "";

@@ -9,7 +9,7 @@ public sealed class FightPowerChangeUI : BaseUI
     public static void Open(long now, long before)
     {
         Screens.CloseUI(EnumUIType.FightPowerChangeUI);
-        Screens.OpenUI(EnumUIType.FightPowerChangeUI, false, now, before);
+        Screens.OpenUI(EnumUIType.FightPowerChangeUI, [now, before]);
     }
 
     public override void OnLoad()

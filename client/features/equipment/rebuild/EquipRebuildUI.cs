@@ -65,7 +65,7 @@ public sealed class EquipRebuildUI : EquipPage
         fight.Text = piece is null ? "" : Lang.Fighting.With(EquipEx.GetEquipBaseFight(piece));
     }
 
-    static void btnInfo_Click(EquipInfo piece) => Screens.OpenUI(EnumUIType.EquipRebuildDetailUI, false, [piece.Row()]);
+    static void btnInfo_Click(EquipInfo piece) => Screens.OpenUI(EnumUIType.EquipRebuildDetailUI, [piece.Row()]);
 
     static void btnRebuild_Click(EquipInfo piece)
     {

@@ -75,7 +75,7 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
         if (history.Operate == wholeList) screens.OpenMutexUI(isCloseOthers: false, EnumUIType.ArenaBattleReportUI);
         if (history.Operate != justOver) return;
         screens.CloseUI(EnumUIType.ArenaBattleUI);
-        screens.OpenUI(EnumUIType.ArenaBattleEndUI, false, history);
+        screens.OpenUI(EnumUIType.ArenaBattleEndUI, [history]);
     }
 
     void handleGCArenaAddNumResult(GCArenaAddNumResult reply)

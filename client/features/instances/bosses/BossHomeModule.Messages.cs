@@ -21,7 +21,7 @@ public sealed partial class BossHomeModule
     static void handleGCPushHurtRank(GCPushHurtRank push)
     {
         if (Screens.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI) is { } open) open.RefreshUI(push);
-        else Screens.OpenUI(EnumUIType.BossHomeRankUI, false, push);
+        else Screens.OpenUI(EnumUIType.BossHomeRankUI, [push]);
     }
 
     static void handleGCBossHomeSceneTime(GCBossHomeSceneTime push) =>

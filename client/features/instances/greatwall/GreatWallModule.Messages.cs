@@ -64,7 +64,7 @@ public sealed partial class GreatWallModule
         if (state is >= EnumGreateWallStatusType.Wait and <= EnumGreateWallStatusType.End) CurrentStatus = state;
         if (push.HasRoomId) CurrentRoomId = push.RoomId;
         if (push.HasCamp) CurrentCamp = (EnumGreatWallCampType)push.Camp;
-        if (!IsShowCamp) Screens.OpenUI(EnumUIType.WallCampUI, false, WallCampUI.GreatWall);
+        if (!IsShowCamp) Screens.OpenUI(EnumUIType.WallCampUI, [WallCampUI.GreatWall]);
         IsShowCamp = true;
         if (CurrentStatus == EnumGreateWallStatusType.Begin) OpenWalls();
         if (push.HasRewardTime) RunClock(push.RewardTime);

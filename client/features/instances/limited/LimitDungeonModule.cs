@@ -130,6 +130,6 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
     {
         if (push.Damage <= 0 || !LimitDungeonManager.IsInside) return;
         if (Screens.GetUI<DamageRankUI>(EnumUIType.DamageRankUI) is { } open) open.RefreshUI(push);
-        else Screens.OpenUI(EnumUIType.DamageRankUI, false, push);
+        else Screens.OpenUI(EnumUIType.DamageRankUI, [push]);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class TreasureMapManager
         if (_currentTreasureMapType != EnumItemSubType.TreasureMap_ADV) return;
         var wayBack = new ActionQueue();
         wayBack.QueueAction(ContinueStartKillMonster);
-        Screens.OpenUI(EnumUIType.Panel_TreasureMonsterUI, false, _targetItemId, _targetPosition, seconds, wayBack);
+        Screens.OpenUI(EnumUIType.Panel_TreasureMonsterUI, [_targetItemId, _targetPosition, seconds, wayBack]);
     }
 
     public void MonsterDie()

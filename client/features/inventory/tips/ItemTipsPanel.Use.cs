@@ -2,7 +2,7 @@
 public sealed partial class ItemTipsPanel
 {
     // Kinds of items (typeDetail) that the tip knows itself; the others are their features' (ItemHandler).
-    const int atonement = 210, closesWindows = 509, strengthens = 512;
+    const int atonement = 210, strengthens = 512;
 
     const int inlayPage = 1;
     const long doubleClickMs = 100;
@@ -31,7 +31,6 @@ public sealed partial class ItemTipsPanel
 
     void UsePlainItem(PackageItem item, ItemPrototype config)
     {
-        if (config.typeDetail == closesWindows) Screens.CloseMutexUI(EnumUIType.CharacterUI, EnumUIType.ItemTipsUI);
         if (config.sysJump > 0)
         {
             ItemHelper.JumpToOrigin(config.sysJump, config.PrototypeId);

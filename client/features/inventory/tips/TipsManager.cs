@@ -75,7 +75,7 @@ public sealed class TipsManager : Singleton<TipsManager>
     static void OpenEquipTips(params object?[] parameters)
     {
         CloseBoth();
-        Screens.OpenUI(EnumUIType.EquipTipsUI, false, parameters);
+        Screens.OpenUI(EnumUIType.EquipTipsUI, parameters);
     }
 
     /// <summary>A piece with the least that each of its attributes can be.</summary>

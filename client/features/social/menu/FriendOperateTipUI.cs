@@ -40,7 +40,7 @@ public sealed class FriendOperateTipUI : WindowUI
         Offer(invite, Invite);
         Offer(join, () => TeamModule.Instance.SendApply(0, id));
         Offer(talk, () => FriendManager.Instance.OpenFriendChat(info));
-        Offer(gift, () => Screens.OpenUI(EnumUIType.Panel_FriendSendGiftsUI, false, info));
+        Offer(gift, () => Screens.OpenUI(EnumUIType.Panel_FriendSendGiftsUI, [info]));
         add.OnClick(Add);
         this.Listen(NotificationNames.TEAM_REFRESH_PLAYER_STATUS, OnTeamStatus);
         TeamModule.Instance.SendGetPlayerTeamStatus(id, EnumCheckPlayerTeamStatusType.FriendOperateTipUI);

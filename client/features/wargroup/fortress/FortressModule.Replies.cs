@@ -69,7 +69,7 @@ public sealed partial class FortressModule
     {
         IsAttacker = !IsOwnGroup(msg.MasterId);
         if (Screens.GetUI<FortressFightUI>(EnumUIType.FortressFightUI) is { } open) open.RefreshUI(msg);
-        else Screens.OpenUI(EnumUIType.FortressFightUI, false, msg);
+        else Screens.OpenUI(EnumUIType.FortressFightUI, [msg]);
     }
 
     static void OnHeartDied(GCHeartDiedMsg msg)

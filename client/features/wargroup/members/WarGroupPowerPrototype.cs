@@ -15,8 +15,6 @@ public sealed partial class WarGroupPowerPrototype : BasePrototype
     /// <summary>The types of positions, in table order.</summary>
     public static IEnumerable<int> typeList => byType.Value.Select(group => group.Key);
 
-    public static string GetTypeName(int type) => byType.Value[type].FirstOrDefault()?.Name ?? "";
-
     public static string GetPowerName(int id) => WarGroupPowerPrototype.Of(id)?.Name ?? "";
 
     public static bool HasPower(int id, EWarGroupMemberPrivilege power) =>

@@ -53,7 +53,7 @@ public sealed class PreferenceLootingUI : WindowUI
 
     void OnHelpButtonClicked() => CharacterHelp.ShowHelpNote(LootingModule.Title, chosen!.des);
 
-    void OnRecordBtnClicked() => Screens.OpenUI(EnumUIType.LootingAwardRecord, false, chosen);
+    void OnRecordBtnClicked() => Screens.OpenUI(EnumUIType.LootingAwardRecord, [chosen]);
 
     void OnCostNumClick(int option) => curCostItem = option;
 

@@ -30,7 +30,7 @@ public sealed class SmallProgress
         return true;
     }
 
-    public void Start() => Screens.OpenUI(UIType, false, Data);
+    public void Start() => Screens.OpenUI(UIType, [Data]);
 
     public bool IsFinish() => Left <= 0;
 
