@@ -1,8 +1,6 @@
 /// <summary>The game's only road to the platform that it runs on.</summary>
 public sealed partial class GamePlatform : IDevice
 {
-    const int loggingIn = 45;
-
     readonly IDevice device = new DesktopDevice();
     List<DeviceLanguage> languageList = [];
 

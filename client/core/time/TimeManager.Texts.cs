@@ -3,8 +3,6 @@ using System.Globalization;
 /// <summary>Times as screens show them. Spans come in milliseconds, moments in milliseconds since 1970.</summary>
 public sealed partial class TimeManager
 {
-    const int secondsLeft = 309;        // the text that takes the seconds in
-
     /// <summary>How long ago a moment was, in its largest unit.</summary>
     public string GetTimeDiff(long ticks)
     {
@@ -29,7 +27,7 @@ public sealed partial class TimeManager
         if (left.Days > 0) text += left.Days + Lang.Day;
         if (left.Hours > 0) text += left.Hours + Lang.Hour;
         if (left.Minutes > 0 && showMinutes) text += left.Minutes + Lang.Minute;
-        if (left.Seconds > 0 && hasSeconds) text += LangStringDefine.GetString(secondsLeft, [left.Seconds]);
+        if (left.Seconds > 0 && hasSeconds) text += Lang.SecondsLeft.With(left.Seconds);
         return text.TrimEnd();                  // some languages have a space after a unit
     }
 

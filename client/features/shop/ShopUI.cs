@@ -37,7 +37,7 @@ public sealed class ShopUI : WindowUI
         int Number(int index) => int.TryParse($"{uiParams.ElementAtOrDefault(index)}", out int number) ? number : none;
 
         int[] shopIdList = XmlUtil.ParseString<int>($"{uiParams.FirstOrDefault()}", [':']);
-        if (shopIdList.Contains(defaultChargeId)) title.Text = LangStringDefine.GetString(mallTitle);
+        if (shopIdList.Contains(defaultChargeId)) title.Text = Lang.ShopTitle;
         (defaultSelectShop, defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (Number(1), Number(2), Number(3), Number(4));
         int targetSid = Number(5);
         if (targetSid == none && !shopIdList.Contains(defaultSelectShop)) defaultSelectShop = shopIdList.FirstOrDefault(none);

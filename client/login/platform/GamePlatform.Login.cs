@@ -4,7 +4,7 @@ public sealed partial class GamePlatform
     public void Login(string json)
     {
         // Else the player is asked, and sees that.
-        if (Game.Instance.isUseSDK) UIControlCenter.UIPanelManager.OpenMessageTips(loggingIn);
+        if (Game.Instance.isUseSDK) UIControlCenter.UIPanelManager.OpenMessageTips(LangStringDefine.LoggingIn);
         device.Login(json);
     }
 }

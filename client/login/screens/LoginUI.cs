@@ -5,7 +5,6 @@ using Engine.UI;
 public sealed class LoginUI : WindowUI
 {
     const int agreementDepth = 2008, agreementZ = 1500, noticeDepth = 2005, noticeZ = 1800;
-    const int agreeFirst = 4821;
     const string greeter = @"Prefabs\Role\NPC\npc_denglunan";
 
     static readonly Vector3 greeterPlace = new(-488.1f, -112.3f, -569), greeterTurn = new(0, 160, 0), greeterScale = new(75);
@@ -139,7 +138,7 @@ public sealed class LoginUI : WindowUI
         }
         else if (!tgLaw.Value)
         {
-            MessageTipsManager.ShowMessage(agreeFirst);
+            MessageTipsManager.ShowMessage(LangStringDefine.AgreeFirst);
             tickHint.Active = true;
         }
         else if (Platform.SuspendFlag == 1) Panels.OpenMessageBoxHideClose(WhySuspended(), null);

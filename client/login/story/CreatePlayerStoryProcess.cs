@@ -170,9 +170,8 @@ public sealed partial class CreatePlayerStoryProcess : Component
 
     void StoryEnd()
     {
-        const int lastWords = 22015;
         ChangeView(TPCamera.NormalState);
-        MessageController.Instance.SendNotification(FirstStoryTextUI.ChangeText, this, lastWords);
+        MessageController.Instance.SendNotification(FirstStoryTextUI.ChangeText, this, LangStringDefine.OpeningLastWords);
         MessageController.Instance.SendNotification(FirstStoryTextUI.HideSkipButton, this);
     }
 }

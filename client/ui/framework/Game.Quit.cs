@@ -4,7 +4,6 @@ using Engine.UI;
 public sealed partial class Game
 {
     const int ownQuitBox = 1006;        // the platform that leaves the question to the game
-    const int question = 42, stay = 43, leave = 44;
 
     /// <summary>The Back key skips the opening story or a cut-scene, or asks whether to leave, once there is something to leave.</summary>
     void HandleBackKey()
@@ -20,8 +19,7 @@ public sealed partial class Game
     }
 
     public void exitGame() => UIControlCenter.UIPanelManager.OpenDoubleMessageBox(
-        LangStringDefine.GetString(question), LangStringDefine.GetString(leave), LangStringDefine.GetString(stay),
-        ConfirmExit, isReplace: false, needSort: true);
+        Lang.QuitQuestion, Lang.QuitLeave, Lang.QuitStay, ConfirmExit, isReplace: false, needSort: true);
 
     void ConfirmExit(ButtonScript button, object? args, object? param1, object? param2) => Exit();
 }

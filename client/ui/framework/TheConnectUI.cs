@@ -38,8 +38,7 @@ public sealed class TheConnectUI : BaseUI
 
     static void GiveUp()
     {
-        const int noAnswer = 40;
-        UIControlCenter.UIPanelManager.OpenMessageTips(noAnswer);
+        UIControlCenter.UIPanelManager.OpenMessageTips(LangStringDefine.NoAnswerCame);
         UIControlCenter.UIPanelManager.CloseConnectingUI();
     }
 }

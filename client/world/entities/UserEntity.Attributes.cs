@@ -4,8 +4,6 @@ using static NotificationNames;
 /// <summary>His numbers, and what he and his screens are told when they change.</summary>
 public sealed partial class UserEntity
 {
-    const int arenaCoinInChat = 47, battleCoinInChat = 48;
-
     /// <summary>What screens hear of, by attribute.</summary>
     static readonly Dictionary<EnumAttributeType, string> notifications = new()
     {
@@ -131,8 +129,8 @@ public sealed partial class UserEntity
             LockYuanBao => LangStringDefine.ChatSystemGetBindYuanbao,
             Gold => LangStringDefine.ChatSystemGetGold,
             Coin => LangStringDefine.ChatSystemGetBindGold,
-            ArenaCoin => arenaCoinInChat,
-            WargroupBattleCoin => battleCoinInChat,
+            ArenaCoin => LangStringDefine.ChatSystemGetArenaCoin,
+            WargroupBattleCoin => LangStringDefine.ChatSystemGetBattleCoin,
             _ => null,
         };
         if (inChat is { } message) TellInChat(message, gain);

@@ -20,8 +20,7 @@ public sealed partial class MapTransferManager
     public void ChangeScene(
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
-        const int followsCaptain = 4691;
-        if (TeamModule.Follows) MessageTipsManager.ShowMessage(followsCaptain);
+        if (TeamModule.Follows) MessageTipsManager.ShowMessage(LangStringDefine.Team_FollowerCantLeave);
         else if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
         else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);

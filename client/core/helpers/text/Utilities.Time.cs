@@ -1,13 +1,11 @@
 /// <summary>Times that are left, as the screens write them.</summary>
 public static partial class Utilities
 {
-    const int dayText = 5805;
-
     /// <summary>Milliseconds as "3天01:02:03"; without whole days only the clock.</summary>
     public static string GetTimeColddownString(long mt)
     {
         long hours = Math.Max(mt, 0) / 3_600_000;
-        string days = hours >= 24 ? hours / 24 + LangStringDefine.GetString(dayText) : "";
+        string days = hours >= 24 ? hours / 24 + Lang.Mail_Days : "";
         return days + HoursAndBelow(hours % 24, mt);
     }
 

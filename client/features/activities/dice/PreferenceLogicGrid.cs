@@ -82,14 +82,14 @@ public sealed class PreferenceLogicGrid(int id) : PreferenceLogicBase(EnumPrefer
     /// <summary>Below a button: the rolls that his points pay for, or else the money that he has.</summary>
     public string GetCostButton(int number) =>
         !IsAvailable() ? ""
-        : RollsByPoints >= number ? LangStringDefine.GetString(rollsLeftText, RollsByPoints)
+        : RollsByPoints >= number ? Lang.Dice_FreeRolls.With(RollsByPoints)
         : GetRewardString(Main.GetCostReward(number));
 
     public static string GetRewardString(GameReward cost)
     {
         if (EntityManager.User is null) return "";
         long owned = CostMoneyHelper.Owned((EnumAttributeType)cost.ID);
-        return LangStringDefine.GetString(moneyOwnedText, UIUtility.GetConditionStr($"{owned}", owned >= cost.Count));
+        return Lang.Dice_MoneyOwned.With(UIUtility.GetConditionStr($"{owned}", owned >= cost.Count));
     }
 
     public RollCost CostOf(int number) =>

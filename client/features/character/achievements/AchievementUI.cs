@@ -3,12 +3,11 @@
 public sealed class AchievementUI() : GloryPage(NotificationNames.ACHIEVEMENT_REFRESH_REDPOINT)
 {
     public const int Overview = -1;
-    const int overviewName = 8413;
 
     [Child("recently")] readonly AchievementRecentlyUI recentUI = null!;
 
     protected override IEnumerable<KeyValuePair<int, string>> Categories =>
-        GloryPrototype.AchieveNameList.Prepend(new(Overview, LangStringDefine.GetString(overviewName)));
+        GloryPrototype.AchieveNameList.Prepend(new(Overview, Lang.Achievement_Overview));
 
     protected override bool HasRedPoint(int type) => type != Overview && TitleManager.Instance.HasRewardWaiting(type);
 

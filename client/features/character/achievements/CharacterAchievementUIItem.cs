@@ -1,15 +1,13 @@
 /// <summary>An achievement: how far the player is with it, and the button that claims its reward.</summary>
 public sealed class CharacterAchievementUIItem : GloryRow
 {
-    const int claimed = 8414;
-
     [Child("receiveBtn")] readonly Node receive = null!;
 
     protected override void ShowState(GloryPrototypeGroup.GloryData data, int reached)
     {
         var row = data.config;
         (receive.Active, progress.Node.Active) = (data.CanClaim, !data.CanClaim);
-        progress.Text = data.obtain ? LangStringDefine.GetString(claimed) : row.ShowProgressDesc ? $"{reached}/{row.MaxProgress}" : "0/1";
+        progress.Text = data.obtain ? Lang.Achievement_Claimed : row.ShowProgressDesc ? $"{reached}/{row.MaxProgress}" : "0/1";
         this.ShowRedPoint(data.CanClaim);
         receive.OnClick(() => TitleModule.SendReceiveAchieveReward(row.PrototypeId));
     }

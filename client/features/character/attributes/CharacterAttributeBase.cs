@@ -5,8 +5,6 @@ using static LangStringDefine;
 [Control("CharacterAttribute_Base")]
 public sealed class CharacterAttributeBase : Component
 {
-    const int killValueTitle = 208;
-
     [Child("Level/Level_Label")] readonly Label level = null!;
     [Child("Profession/Profession_Label")] readonly Label profession = null!;
     [Child("Profession/texProfession")] readonly Picture professionIcon = null!;
@@ -27,7 +25,7 @@ public sealed class CharacterAttributeBase : Component
     protected override void OnWake()
     {
         killInfo.OnClick(() =>
-            CharacterHelp.ShowHelpNote(GetString(killValueTitle), CharacterHelp.GetKillValueDescribe(EntityManager.User)));
+            CharacterHelp.ShowHelpNote(Lang.KillValueTitle, CharacterHelp.GetKillValueDescribe(EntityManager.User)));
         levelInfo.OnClick(ExplainServerLevel);
         this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, Refresh);
         this.Listen(NotificationNames.IDENTITY_CHANGE_IDENTITY, Refresh);

@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>A boss to choose: its head, and what keeps the player from it.</summary>
 public sealed class BossHomeBtnItem : Component
 {
-    const int notThere = 16406, wrongLevel = 16407;       // messages
-
     [Child("icon")] readonly Picture TxIcon = null!;
     [Child("name")] readonly Label LblName = null!;
     [Child("level")] readonly Label level = null!;
@@ -22,12 +20,12 @@ public sealed class BossHomeBtnItem : Component
         (LblName.Text, level.Text, GoRedPoint.Active) = (row.Npc?.Name ?? "", $"LV.{row.Npc?.Level}", redPoint);
         (TxIcon.Node.Active, GoHigh.Active, GoMask.Active) = (!isDead, isDead, isDead || !row.SuitsLevel);
         level.Node.Active = !GoMask.Active;
-        LblDesc.Text = GoMask.Active ? LangStringDefine.GetString(isDead ? notThere : wrongLevel) : "";
+        LblDesc.Text = !GoMask.Active ? "" : isDead ? Lang.Boss_NotThere : Lang.Boss_WrongLevel;
         if (isDead && record!.BeginTime > TimeManager.GetTimeStamp())
             Countdown.Begin(LblDesc, record.BeginTime, TimeLeft, () => Revive(record));
     }
 
-    static string TimeLeft(long milliseconds) => $"{LangStringDefine.GetString(notThere)}\n{Utilities.GetTimeColddownString(milliseconds)}";
+    static string TimeLeft(long milliseconds) => $"{Lang.Boss_NotThere}\n{Utilities.GetTimeColddownString(milliseconds)}";
 
     static void Revive(BossHome record)
     {

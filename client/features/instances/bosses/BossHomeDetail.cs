@@ -3,7 +3,6 @@ using Engine.UI;
 /// <summary>What the chosen boss asks for and drops, and the way to it.</summary>
 public sealed class BossHomeDetail : Component
 {
-    const int vip = 7513, noEntries = 16401, tooLow = 16420, tooHigh = 16421, alreadyHere = 16422, needsIdentity = 16423;     // messages
     const int needsNoEntries = -1;
 
     [Child("lblBossName")] readonly Label lblBossName = null!;
@@ -34,7 +33,7 @@ public sealed class BossHomeDetail : Component
         btnFight.Node.Active = boss is { SuitsLevel: true, SuitsVip: true };
         lblBossTips.Node.Active = !btnFight.Node.Active;
         lblBossTips.Text = boss.SuitsLevel ? Lang.GodWeaponNeedsVip.With(boss.LimitVIPLevel)
-            : LangStringDefine.GetString(EntityManager.User?.level > boss.LimitLevelMax ? tooHigh : tooLow);
+            : EntityManager.User?.level > boss.LimitLevelMax ? Lang.Boss_LevelTooHigh : Lang.Boss_LevelTooLow;
         svDrop.Show<CommonIcon, List<int>>(boss.DropList, ShowDrop);
         if (isNew) svDrop.ScrollTo(0);
     }
@@ -50,7 +49,7 @@ public sealed class BossHomeDetail : Component
         string least = UIUtility.GetConditionStr($"{boss.LimitLevelMin}", boss.SuitsLevel);
         string level = Lang.SomeLevel.With(least);
         return boss.LimitVIPLevel < 1 ? level
-            : $"{level} {LangStringDefine.GetString(vip, UIUtility.GetConditionStr($"{boss.LimitVIPLevel}", boss.SuitsVip))}";
+            : $"{level} {Lang.VipLevel.With(UIUtility.GetConditionStr($"{boss.LimitVIPLevel}", boss.SuitsVip))}";
     }
 
     static void ShowDrop(CommonIcon icon, List<int> drop)
@@ -64,11 +63,12 @@ public sealed class BossHomeDetail : Component
     void btnFight_Click()
     {
         if (row is null) return;
-        if (row.IsForIdentities && !IdentityManager.Instance.HasIdentity) MessageTipsManager.ShowMessage(needsIdentity);
+        if (row.IsForIdentities && !IdentityManager.Instance.HasIdentity)
+            MessageTipsManager.ShowMessage(LangStringDefine.Boss_NeedsIdentity);
         else if (SceneParamManager.EquipSceneType(SceneParamManager.Instance.GetCurrentType(), row.SceneId))
-            MessageTipsManager.ShowMessage(alreadyHere);
+            MessageTipsManager.ShowMessage(LangStringDefine.Boss_AlreadyInLair);
         else if (Module.GetBossHome(row.PrototypeId) is not { } record) return;
-        else if (record.Num < 1 && row.Time != needsNoEntries) MessageTipsManager.ShowMessage(noEntries);
+        else if (record.Num < 1 && row.Time != needsNoEntries) MessageTipsManager.ShowMessage(LangStringDefine.Dungeon_NoRunsLeft);
         else if (row is { TakesTickets: true, LacksItem: true }) BossHomeStage.TellLack(row);
         else Module.SendEnterBoss(row.PrototypeId);
     }

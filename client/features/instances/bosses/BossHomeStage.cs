@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>The chosen boss's figure, and below it the entries that are left or the ticket that it takes.</summary>
 public sealed class BossHomeStage : Component
 {
-    const int allEntries = 16404, rules = 16408, identityRules = 16424;       // messages; a rule's words follow its title
-
     [Child("3dRoleParent")] readonly ModelView go3DRoleParent = null!;
     [Child("btnInfo")] readonly Button btnInfo = null!;
     [Child("numObject")] readonly Node numObject = null!;
@@ -54,14 +52,14 @@ public sealed class BossHomeStage : Component
 
     void btnInfo_Click()
     {
-        int title = row is { IsForIdentities: true } ? identityRules : rules;
-        CharacterHelp.ShowHelpNote(title, title + 1);
+        if (row is { IsForIdentities: true }) CharacterHelp.ShowHelpNote(Lang.Boss_IdentityRulesTitle, Lang.Boss_IdentityRules);
+        else CharacterHelp.ShowHelpNote(Lang.Boss_RulesTitle, Lang.Boss_Rules);
     }
 
     void btnAdd_Click()
     {
         if (row is not { TakesTickets: false } || BossHomeModule.Instance.GetBossHome(row.PrototypeId) is not { } record) return;
-        if (record.Num >= row.Time) MessageTipsManager.ShowMessage(allEntries);
+        if (record.Num >= row.Time) MessageTipsManager.ShowMessage(LangStringDefine.Boss_AllAttempts);
         else if (row.LacksItem) TellLack(row);
         else BossHomeModule.SendExchangeNum(row.PrototypeId);
     }

@@ -3,7 +3,6 @@ using Engine.UI;
 /// <summary>The vote on entering a dungeon. A member may go along only to assist; who says nothing goes along.</summary>
 public sealed class DungeonContractUI : TeamVoteUI
 {
-    const int noRunsLeft = 1161, assists = 3033, counts = 3034;       // messages
     const int agreeSound = 2500;
 
     [Child("titleTemplate/title")] readonly Label _title = null!;
@@ -47,7 +46,7 @@ public sealed class DungeonContractUI : TeamVoteUI
 
     protected override void EventClickbtnOK()
     {
-        if (isFight && RunsLeft == 0) MessageTipsManager.ShowMessage(noRunsLeft);
+        if (isFight && RunsLeft == 0) MessageTipsManager.ShowMessage(LangStringDefine.Dungeon_AssistInstead);
         else Agree();
     }
 
@@ -57,7 +56,7 @@ public sealed class DungeonContractUI : TeamVoteUI
         Close();
     }
 
-    void onTgChange() => MessageTipsManager.ShowMessage(isFight ? counts : assists);
+    void onTgChange() => MessageTipsManager.ShowMessage(isFight ? LangStringDefine.Dungeon_Counts : LangStringDefine.Dungeon_Assists);
 
     void Agree() => TeamConfirmModule.SendCGConfirmResult(_confirmType, EnumWaitState.Agree, isFight ? "0" : "1");
 }

@@ -34,14 +34,13 @@ public sealed partial class DungeonModule : ITeamVote
 
     static void CheckTeam(DungeonPrototype row, Action<bool> callback)
     {
-        const int tooFew = 3002, memberTooLow = 3007, weak = 3013, notCaptain = 3020;      // messages
         var members = TeamModule.Instance.CurrentTeamMemberList;
         long power = members.Sum(static member => (long)member.FightValue);
-        if (!TeamModule.PlayerIsCaptain()) Refuse(callback, notCaptain, row.MiniNum);
-        else if (TeamSize < row.MiniNum) Refuse(callback, tooFew, row.MiniNum);
+        if (!TeamModule.PlayerIsCaptain()) Refuse(callback, LangStringDefine.Dungeon_CaptainLeads, row.MiniNum);
+        else if (TeamSize < row.MiniNum) Refuse(callback, LangStringDefine.Dungeon_TooFew, row.MiniNum);
         else if (members.FirstOrDefault(member => member.Level < row.Level) is { } low)
-            Refuse(callback, memberTooLow, Markup.Literal(low.NickName));
+            Refuse(callback, LangStringDefine.Dungeon_MemberTooLow, Markup.Literal(low.NickName));
         else if (power >= row.Fighting) callback(true);
-        else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting, power));
+        else Warn(callback, Lang.Dungeon_TeamIsWeak.With(row.Name, row.Fighting, power));
     }
 }

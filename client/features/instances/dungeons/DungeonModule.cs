@@ -34,14 +34,13 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     /// <summary>Tells the player what keeps him out, or asks him when he seems too weak.</summary>
     public static void CheckEnterDungeon(int id, Action<bool> callback)
     {
-        const int inTeam = 3001, levelTooLow = 3006, weak = 3012, levelTooHigh = 3018;      // messages
         if (DungeonPrototype.Of(id) is not { } row || EntityManager.User is not { } user) callback(false);
         else if (row.IsTeam) CheckTeam(row, callback);
-        else if (TeamSize > 1) Refuse(callback, inTeam);
-        else if (user.level < row.Level) Refuse(callback, levelTooLow, row.Level);
-        else if (user.level > row.levelMax) Refuse(callback, levelTooHigh, row.levelMax);
+        else if (TeamSize > 1) Refuse(callback, LangStringDefine.Dungeon_OnlyAlone);
+        else if (user.level < row.Level) Refuse(callback, LangStringDefine.Dungeon_LevelTooLow, row.Level);
+        else if (user.level > row.levelMax) Refuse(callback, LangStringDefine.Dungeon_LevelTooHigh, row.levelMax);
         else if (user.GetIntAttribute((int)EnumAttributeType.Fighting) >= row.Fighting) callback(true);
-        else Warn(callback, LangStringDefine.GetString(weak, row.Name, row.Fighting));
+        else Warn(callback, Lang.Dungeon_IsWeak.With(row.Name, row.Fighting));
     }
 
     /// <summary>Who was put out while his line was broken has heard no result.</summary>

@@ -1,8 +1,6 @@
 /// <summary>What the player asks of the bag. Nothing changes until the server says so.</summary>
 public sealed partial class PackageModule
 {
-    const int exchanged = 5904;     // a message
-
     public static void SendUseItem(BackpackInfo info, int num)
     {
         LogCtrl.Debug("使用物品 bid {0} sid {1} num {2}", info.Bid, info.Sid, num);
@@ -40,6 +38,6 @@ public sealed partial class PackageModule
 
     static void handleGCItemExchange(GCItemExchange message)
     {
-        if (message.Result == Success) MessageTipsManager.ShowMessage(exchanged);
+        if (message.Result == Success) MessageTipsManager.ShowMessage(LangStringDefine.GiftCode_Exchanged);
     }
 }

@@ -4,7 +4,6 @@ using static LangStringDefine;
 /// <summary>Buys one currency with another. Parameter: the wanted currency. The server's answer closes it.</summary>
 public sealed class BuyMoneyPanel : WindowUI
 {
-    const int titleText = 332;
     static readonly Vector3 keysAt = new(473, 0, 0);
 
     [Child("MyNode")] readonly MoneyItem _myMoney = null!;
@@ -47,7 +46,7 @@ public sealed class BuyMoneyPanel : WindowUI
 
     void SetTips(MoneyExchangeHelper.Exchange rate)
     {
-        _lbTitle.Text = GetString(titleText, InitPrototype.Of((int)rate.destMoneyType)?.Name);
+        _lbTitle.Text = Lang.MoneyShortTitle.With(InitPrototype.Of((int)rate.destMoneyType)?.Name);
         (int Caption, int Way, int Rate)? texts = rate.destMoneyType switch
         {
             EnumAttributeType.LockYuanBao => (GetBindYuanbaoMsg, BindYuanbaoGetWay, BindYuanbaoExchangeDesc),

@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>The page on which the player chooses one of a kind's groups, looks at it and feeds it.</summary>
 public abstract class FancySonUI(EnumFancyDressUIType kind, int helpTitle, int help) : ShownPage
 {
-    const int collectMore = 16501;
-
     [Child("left/sv")] readonly CellList weaponList = null!;
     [Child("middle/info")] readonly Button btnInfo = null!;
     [Child("middle/LookName")] readonly Label lblName = null!;
@@ -28,7 +26,7 @@ public abstract class FancySonUI(EnumFancyDressUIType kind, int helpTitle, int h
 
     protected override void OnWake()
     {
-        lblTips.Text = LangStringDefine.GetString(collectMore);
+        lblTips.Text = Lang.CollectMore;
         btnInfo.OnClick(OnBtnInfoClick);
         btnJump.OnClick(OnBtnJumpClick);
         feeding.Fed += sendUpdate;

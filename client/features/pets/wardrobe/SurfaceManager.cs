@@ -3,7 +3,6 @@ using static EnumSystemOpen;
 /// <summary>The wardrobe: when it opens, what it lists, and what the player tries on in it.</summary>
 public sealed partial class SurfaceManager : Singleton<SurfaceManager>
 {
-    const int notInFight = 8314, notWhileFollowing = 4695;
     const float longWalk = 30;
     const long secondsADay = 86400;
 
@@ -43,8 +42,8 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
     public static void OpenSurfaceUI(params object?[] param)
     {
         if (user is null) return;
-        if (InFight) MessageTipsManager.ShowMessage(notInFight);
-        else if (IsLed) MessageTipsManager.ShowMessage(notWhileFollowing);
+        if (InFight) MessageTipsManager.ShowMessage(LangStringDefine.NotInFight);
+        else if (IsLed) MessageTipsManager.ShowMessage(LangStringDefine.Team_NotWhileFollowing);
         else Screens.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
     }
 

@@ -3,8 +3,6 @@ using static MissionStatusType;
 /// <summary>Gather something: "device,count,0,distance", and perhaps the message that says what he does.</summary>
 public sealed class MissionLogic_Collection : MissionBaseLogic
 {
-    const int gatheringText = 1942;
-
     /// <summary>Metres that he walks nearer than he must, so that he is surely in reach.</summary>
     const float margin = .25f;
 
@@ -104,7 +102,7 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
         switch (quest.table_Mission.Numbers())
         {
             case [var device, _, _, var distance, var text]: return (device, distance, text);
-            case [var device, _, _, var distance, ..]: return (device, distance, gatheringText);
+            case [var device, _, _, var distance, ..]: return (device, distance, LangStringDefine.Gathering);
             default:
                 LogCtrl.Error($"The quest {quest.missionId} needs four numbers in completeParams.");
                 return null;

@@ -1,8 +1,6 @@
 /// <summary>The automatic mode: one click on a quest walks, talks and fights on, until the player takes over.</summary>
 public sealed partial class MissionManager
 {
-    const int newQuestTip = 1629, roundNames = 1628, otherNames = 1632;       // messages; the kind is added to the names'
-
     bool isAutoMission, isPlayMovie, isWaitSceneChange;
     Action? afterMovie;
 
@@ -186,8 +184,7 @@ public sealed partial class MissionManager
         if (kind > EnumMissionType.Novitiate) LogCtrl.Debug(" Type Error ");
         else if (kind > EnumMissionType.Side)
         {
-            int names = kind < EnumMissionType.Identity ? roundNames : otherNames;
-            MessageTipsManager.ShowMessage(newQuestTip, LangStringDefine.GetString(names + (int)kind));
+            MessageTipsManager.ShowMessage(LangStringDefine.Mission_New, NameOf(kind));
             manager.isAutoMission = kind != EnumMissionType.Team || !IsTeamMember;
             if (manager.isAutoMission) manager.AutoExecuteMissionDungonNotLeave(quest);
             MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
@@ -195,6 +192,16 @@ public sealed partial class MissionManager
         else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)
             manager.AutoExecuteMissionDungonNotLeave(quest);
     }
+
+    static string NameOf(EnumMissionType kind) => kind switch
+    {
+        EnumMissionType.Ghost => Lang.Mission_Shadow,
+        EnumMissionType.Team => Lang.Mission_Team,
+        EnumMissionType.Treasure => Lang.Mission_Treasure,
+        EnumMissionType.WarGroup => Lang.Mission_WarGroup,
+        EnumMissionType.Identity => Lang.Mission_Identity,
+        _ => Lang.Mission_Apprentice,
+    };
 
     static (int Held, int Over)? RefusalsOf(EnumMissionType kind) => kind switch
     {

@@ -5,7 +5,7 @@ using Engine.UI;
 [Control("ShopSellItem")]
 public sealed class ShopCellItem : Component, ICell<ShopPrototype>
 {
-    const int beforeFirstSign = 5630, tenthsSuffix = 2028;
+    const int tenthsSuffix = 2028;
 
     [Child("item")] readonly CommonIcon icon = null!;
     [Child("title")] readonly Label LblName = null!;
@@ -23,10 +23,18 @@ public sealed class ShopCellItem : Component, ICell<ShopPrototype>
         LblName.Text = row.Item is { } item ? SystemPrototype.GetColorStringByQuality(item.Quality, item.Name) : "";
         CostMoneyHelper.SetMoneyIcon(SpMoney, row.MoneyType);
         LblPrice.Text = $"{row.UnitPrice}";
-        LblHot.Text = row is { Sign: >= 1 and <= 3, IsSoldOut: false } ? LangStringDefine.GetString(beforeFirstSign + row.Sign) : "";
+        LblHot.Text = row.IsSoldOut ? "" : SignOf(row);
         (GoOut.Active, GoDiscount.Active) = (row.IsSoldOut, row.Discount >= 1);
         if (row.Discount >= 1) LblDiscount.Text = DiscountText((float)row.Discount / row.Price);
     }
+
+    static string SignOf(ShopPrototype row) => row.Sign switch
+    {
+        1 => Lang.ShopSignNew,
+        2 => Lang.ShopSignPopular,
+        3 => Lang.ShopSignPick,
+        _ => "",
+    };
 
     /// <summary>Chinese counts the tenths that are paid; in other languages that would read as a rating.</summary>
     static string DiscountText(float paid)

@@ -4,7 +4,6 @@ using static NotificationNames;
 /// <summary>The shop's right pane: what the chosen goods are, how many the player wants, and the purchase.</summary>
 public sealed class ShopDetail : Component
 {
-    const int nothingChosen = 5601, atLeast = 8603, atMost = 8604;
     static readonly Vector3 keysAt = new(450, 28, 0);
 
     [Child("item")] readonly CommonIcon icon = null!;
@@ -37,9 +36,9 @@ public sealed class ShopDetail : Component
 
     protected override void OnWake()
     {
-        less.OnClick(() => btnNum_Click(currentNum - 1, currentNum <= 1, atLeast));
-        more.OnClick(() => btnNum_Click(currentNum + 1, currentNum >= Most, atMost));
-        most.OnClick(() => btnNum_Click(Most, currentNum >= Most, atMost));
+        less.OnClick(() => btnNum_Click(currentNum - 1, currentNum <= 1, LangStringDefine.BuyAtLeastOne));
+        more.OnClick(() => btnNum_Click(currentNum + 1, currentNum >= Most, LangStringDefine.Looting_AtLimit));
+        most.OnClick(() => btnNum_Click(Most, currentNum >= Most, LangStringDefine.Looting_AtLimit));
         quantity.OnClick(lblNum_Click);
         buy.OnClick(btnBuy_Click);
         this.Listen(Shop_Buy_Success, handleBuySuccess);
@@ -76,7 +75,7 @@ public sealed class ShopDetail : Component
 
     void btnBuy_Click()
     {
-        if (goods is not { } row) MessageTipsManager.ShowMessage(nothingChosen);
+        if (goods is not { } row) MessageTipsManager.ShowMessage(LangStringDefine.ShopNothingChosen);
         else if (row.IsSoldOut) MessageTipsManager.ShowMessage(LangStringDefine.ShopSoldOut);
         else CostMoneyHelper.Pay(row.MoneyType, (long)row.UnitPrice * currentNum, () => ShopModule.Buy(row.PrototypeId, currentNum));
     }

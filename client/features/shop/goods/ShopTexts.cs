@@ -3,11 +3,6 @@ using static LangStringDefine;
 /// <summary>What the shop says about its goods.</summary>
 public static class ShopTexts
 {
-    const int levelMet = 5621, levelUnmet = 5622;
-    const int leftAtAll = 5618, leftOnce = 5604, leftToday = 5605, leftThisWeek = 5606, leftThisMonth = 5627, beforeFirstScope = 5622;
-    const int bought = 5610, boughtSome = 5611, allBought = 5612;
-    const int boughtToday = 5613, boughtThisWeek = 5614, dayBought = 5615, weekBought = 5616;
-
     public static string Description(ShopPrototype row)
     {
         var tables = PrototypeManager.Instance;
@@ -29,23 +24,36 @@ public static class ShopTexts
     {
         if (row.NumLimit < 1) return "";
         if (row.IsSoldOut) return Lang.ShopSoldOut;
-        int text = row.RefreshType switch { 0 => leftOnce, 1 => leftToday, 2 => leftThisWeek, 3 => leftThisMonth, _ => leftAtAll };
-        return GetString(text, row.Remaining, GetString(beforeFirstScope + Math.Max(1, (int)row.LimitRange)));
+        string text = row.RefreshType switch
+        {
+            0 => Lang.ShopLeftOnce,
+            1 => Lang.ShopLeftToday,
+            2 => Lang.ShopLeftThisWeek,
+            3 => Lang.ShopLeftThisMonth,
+            _ => Lang.ShopLeftAtAll,
+        };
+        string whose = row.LimitRange switch
+        {
+            EnumShopLimitType.Wargroup => Lang.ShopLimitGroup,
+            EnumShopLimitType.Server => Lang.ShopLimitServer,
+            _ => Lang.ShopLimitYou,
+        };
+        return text.With(row.Remaining, whose);
     }
 
     public static void TellBought(ShopPrototype row, GCBuyGoodsResult reply)
     {
         var (tip, lastTip) = row.RefreshType switch
         {
-            1 => (boughtToday, dayBought),
-            2 => (boughtThisWeek, weekBought),
-            -1 => (bought, ShopSoldOut),
-            _ => (boughtSome, allBought),
+            1 => (ShopBoughtToday, ShopDayBought),
+            2 => (ShopBoughtThisWeek, ShopWeekBought),
+            -1 => (ShopBought, ShopSoldOut),
+            _ => (ShopBoughtSome, ShopAllBought),
         };
-        if (!reply.HasBuyNum || tip == bought) MessageTipsManager.ShowMessage(bought, row.Item?.Name);
+        if (!reply.HasBuyNum || tip == ShopBought) MessageTipsManager.ShowMessage(ShopBought, row.Item?.Name);
         else MessageTipsManager.ShowMessage(tip, reply.BuyNum, row.Item?.Name, row.Remaining);
         if (reply.HasBuyNum && row.IsSoldOut) MessageTipsManager.ShowMessage(lastTip);
     }
 
-    static string LevelLine(int level) => GetString(EntityManager.User?.level >= level ? levelMet : levelUnmet, level);
+    static string LevelLine(int level) => (EntityManager.User?.level >= level ? Lang.ShopLevelMet : Lang.ShopLevelUnmet).With(level);
 }

@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>What both windows of the timed offers show of one, and the way to buy it: the part "levelOffer".</summary>
 public abstract class LevelOfferUI : WindowUI
 {
-    const int tooLateText = 7704;
-
     [Child("parent/btnGet")] protected readonly Button btnBuy = null!;
     [Child("parent/btnGet/labGetReward")] protected readonly Label lblBtn = null!;
     [Child("parent/time")] protected readonly Label lblTime = null!;
@@ -34,7 +32,7 @@ public abstract class LevelOfferUI : WindowUI
     void Ask(LevelPowerPurchaseLimitPrototype data, long endTime) =>
         Question.Ask(string.Format(data.PayDesc, data.PriceText, data.Name), () =>
         {
-            if (TimeManager.GetTimeStamp() > endTime) MessageTipsManager.ShowMessage(tooLateText);
+            if (TimeManager.GetTimeStamp() > endTime) MessageTipsManager.ShowMessage(LangStringDefine.OfferIsOver);
             else SendBuy(data.PrototypeId);
         });
 }

@@ -1,8 +1,6 @@
 /// <summary>The single timed offer.</summary>
 public sealed class LevelPowerPurchaseUI : LevelOfferUI
 {
-    const int boughtText = 7607;
-
     protected override bool HasEffects => false;
 
     public override void OnLoad()
@@ -20,5 +18,5 @@ public sealed class LevelPowerPurchaseUI : LevelOfferUI
 
     protected override void SendBuy(int id) => DailyGiftModule.SendBuyLevelPowerPurchase(id);
 
-    void ShowBought() => (btnBuy.Interactive, lblBtn.Text, lblTime.Node.Active) = (false, LangStringDefine.GetString(boughtText), false);
+    void ShowBought() => (btnBuy.Interactive, lblBtn.Text, lblTime.Node.Active) = (false, Lang.OfferBought, false);
 }

@@ -4,15 +4,13 @@ using Engine.UI;
 [Control("RetrunPackageUI")]
 public sealed class ReturnPackageUI : Component
 {
-    const int titleText = 7706, emptyText = 7707;
-
     [Child("heading/Label")] readonly Label lblTitle = null!;
     [Child("empty")] readonly Label lblEmpty = null!;
     [Child("packages")] readonly CellList gd = null!;
 
     protected override void OnWake()
     {
-        lblTitle.Text = LangStringDefine.GetString(titleText);
+        lblTitle.Text = Lang.PackagesTitle;
         this.Listen(NotificationNames.Shop_Reward_Package_Buy_Success, loadList);
         this.Listen(NotificationNames.Shop_Refresh_Red_Point, loadList);
     }
@@ -28,6 +26,6 @@ public sealed class ReturnPackageUI : Component
         if (!Node.ActiveInTree) return;
         ShopModule.Instance.IsShowRewardPackage = false;
         gd.Show(ShopModule.Instance.GetRewardPackageList(), ReturnPackageItem.Self_Click);
-        lblEmpty.Text = gd.Count == 0 ? LangStringDefine.GetString(emptyText) : "";
+        lblEmpty.Text = gd.Count == 0 ? Lang.PackagesNone : "";
     }
 }

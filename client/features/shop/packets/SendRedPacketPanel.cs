@@ -4,8 +4,6 @@ using static RedPacketPrototype;
 /// <summary>Fills a red packet for the war group or the world.</summary>
 public sealed class SendRedPacketPanel : WindowUI
 {
-    const int pointsText = 23065;
-
     [Child("wargroupType")] readonly Toggle _togWargroup = null!;
     [Child("yuanbaoType")] readonly Toggle _togYuanbao = null!;
     [Child("packetNum")] readonly AmountInput _inputNum = null!;
@@ -27,7 +25,7 @@ public sealed class SendRedPacketPanel : WindowUI
 
     void SelectYuanbaoTog(Toggle toggle) => RefreshByPrototype(toggle.Value ? YuanbaoPacket : GoldPacket);
 
-    void RedPacketMoneyChange(int money) => _lblScore.Text = LangStringDefine.GetString(pointsText, (long)money * _prototype?.rankNumBase);
+    void RedPacketMoneyChange(int money) => _lblScore.Text = Lang.PointsGained.With((long)money * _prototype?.rankNumBase);
 
     void RefreshByPrototype(int prototypeId)
     {

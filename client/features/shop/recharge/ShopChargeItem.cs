@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>A pack of jade with its price, and the bonus of the first or of a later purchase.</summary>
 public sealed class ShopChargeItem : Component, ICell<ChargePrototype>
 {
-    const int gainText = 7500;
-
     [Child("icon")] readonly Picture TxIcon = null!;
     [Child("cost")] readonly Label LblCost = null!;
     [Child("gain")] readonly Label LblGet = null!;
@@ -18,7 +16,7 @@ public sealed class ShopChargeItem : Component, ICell<ChargePrototype>
     {
         Utilities.SetItemIcon(TxIcon, row.Icon, makePix: false);
         LblCost.Text = row.PriceText;
-        LblGet.Text = LangStringDefine.GetString(gainText, ChargePrototype.AmountOf(row.Get));
+        LblGet.Text = Lang.RechargeGain.With(ChargePrototype.AmountOf(row.Get));
         CostMoneyHelper.SetMoneyIcon(gainMoney, (EnumAttributeType)row.Get.FirstOrDefault());
         GoSpFirst.Active = !ShopModule.Instance.FirstList.Contains(row.PrototypeId);
         GoFirst.Active = row.Bonus.Count > 1;

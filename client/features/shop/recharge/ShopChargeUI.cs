@@ -1,10 +1,9 @@
 using Engine.UI;
-using static LangStringDefine;
 
 /// <summary>The shop's page with the packs of jade.</summary>
 public sealed class ShopChargeUI : Component
 {
-    const int helpTitle = 7501, note = 7502, helpText = 7503, effectSetting = 725, iPhoneChannel = 1;
+    const int effectSetting = 725, iPhoneChannel = 1;
 
     [Child("packs")] readonly CellList chargeList = null!;
     [Child("content")] readonly Label lblContent = null!;
@@ -13,9 +12,9 @@ public sealed class ShopChargeUI : Component
 
     protected override void OnWake()
     {
-        lblContent.Text = GetString(note);
+        lblContent.Text = Lang.RechargeNote;
         btnContent.OnClick(() =>
-            Screens.OpenMutexUI(false, EnumUIType.Panel_Helpnote, false, GetString(helpText), GetString(helpTitle)));
+            Screens.OpenMutexUI(false, EnumUIType.Panel_Helpnote, false, Lang.RechargeHelp, Lang.RechargeHelpTitle));
         this.Listen(NotificationNames.Shop_Charge_Success, () =>
         {
             if (!Node.Active) return;

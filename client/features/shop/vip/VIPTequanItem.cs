@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>One of a VIP level's privileges; every other row has a ground.</summary>
 public sealed class VIPTequanItem : Component
 {
-    const int noPrivileges = 7517;
-
     [Child("bg")] readonly Node goBg = null!;
     [Child("lblName")] readonly Label lblName = null!;
     [Child("lblNum")] readonly Label lblNum = null!;
@@ -15,5 +13,5 @@ public sealed class VIPTequanItem : Component
         (lblName.Text, lblNum.Text) = (InitPrototype.Of(attribute)?.Name ?? "", $"{value}");
     }
 
-    public void InitEmpty() => (goBg.Active, lblName.Text, lblNum.Text) = (true, LangStringDefine.GetString(noPrivileges), "");
+    public void InitEmpty() => (goBg.Active, lblName.Text, lblNum.Text) = (true, Lang.VipNoPrivileges, "");
 }

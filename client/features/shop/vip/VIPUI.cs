@@ -5,8 +5,7 @@ using static ShopModule;
 /// <summary>The shop's VIP page: how far the player has come, and any level's privileges and gifts.</summary>
 public sealed class VIPUI : Component
 {
-    const int privilegesTitle = 7508, freeTitle = 7509, paidTitle = 7510, levelText = 7513, highestText = 7514;
-    const int alreadyBought = 7516, tooLowToClaim = 7522, beyondView = 7526, expPerCoinSetting = 2308;
+    const int expPerCoinSetting = 2308;
 
     [Child("tips")] readonly Label lblChargeMoney = null!;
     [Child("curVip")] readonly Label lblCurLevel = null!;
@@ -43,7 +42,7 @@ public sealed class VIPUI : Component
     void Next()
     {
         int vipViewLimit = SystemPrototype.GetIntParam(VipViewLimitSetting);
-        if (vipViewLimit > 0 && currentShowLevel >= PlayerVipLevel + vipViewLimit) MessageTipsManager.ShowMessage(beyondView);
+        if (vipViewLimit > 0 && currentShowLevel >= PlayerVipLevel + vipViewLimit) MessageTipsManager.ShowMessage(VipBeyondView);
         else Show(currentShowLevel + 1);
     }
 
@@ -57,7 +56,7 @@ public sealed class VIPUI : Component
     {
         if (!Node.Active || VipPrototype.Of(currentShowLevel) is not { } row) return;
         ShowProgress();
-        lblTequan.Text = GetString(privilegesTitle, currentShowLevel);
+        lblTequan.Text = Lang.VipPrivileges.With(currentShowLevel);
         var attributes = row.AddAttr.ToList();
         tequanList.Show(Enumerable.Range(0, Math.Max(1, attributes.Count)), (VIPTequanItem item, int index) =>
         {
@@ -66,8 +65,8 @@ public sealed class VIPUI : Component
         });
 
         var gifts = PlayerVipLevel >= currentShowLevel ? Gifts : null;
-        free.Show(GetString(freeTitle, currentShowLevel), row.FreeGift, gifts?.FreeGiftState, Receive);
-        paid.Show(GetString(paidTitle, currentShowLevel), row.BuyGift, gifts?.BuyGiftState, () => BuyGift(row));
+        free.Show(Lang.VipFreeGift.With(currentShowLevel), row.FreeGift, gifts?.FreeGiftState, Receive);
+        paid.Show(Lang.VipGiftPack.With(currentShowLevel), row.BuyGift, gifts?.BuyGiftState, () => BuyGift(row));
         lblPrice.Text = $"[s]{row.Price}[/s]";
         lblDis.Show(EnumAttributeType.YuanBao, row.DisPrice);
 
@@ -83,22 +82,22 @@ public sealed class VIPUI : Component
         long playerVipExp = CostMoneyHelper.Owned(EnumAttributeType.VIPExp);
         float toPay = MathF.Floor((own.Exp - playerVipExp) / SystemPrototype.GetFloatParam(expPerCoinSetting));
         lblChargeMoney.Text = PlayerVipLevel < maxVipLevel
-            ? Lang.VipStillToPay.With((long)toPay, GetString(levelText, own.NextId))
-            : GetString(highestText);
-        lblCurLevel.Text = GetString(levelText, PlayerVipLevel);
+            ? Lang.VipStillToPay.With((long)toPay, Lang.VipLevel.With(own.NextId))
+            : Lang.VipHighest;
+        lblCurLevel.Text = Lang.VipLevel.With(PlayerVipLevel);
         pb.Value = playerVipExp >= own.Exp ? 1 : (float)playerVipExp / own.Exp;
     }
 
     void Receive()
     {
         if (Gifts is { FreeGiftState: not 1 }) SendBuyGift(currentShowLevel, isFree: true);
-        else MessageTipsManager.ShowMessage(Gifts is null ? tooLowToClaim : VipGiftTaken);
+        else MessageTipsManager.ShowMessage(Gifts is null ? VipTooLowToClaim : VipGiftTaken);
     }
 
     void BuyGift(VipPrototype row)
     {
         if (Gifts is { BuyGiftState: not 1 })
             CostMoneyHelper.Pay(EnumAttributeType.YuanBao, row.DisPrice, () => SendBuyGift(row.PrototypeId, isFree: false));
-        else MessageTipsManager.ShowMessage(Gifts is null ? VipTooLowToBuy : alreadyBought);
+        else MessageTipsManager.ShowMessage(Gifts is null ? VipTooLowToBuy : VipPackBought);
     }
 }

@@ -3,8 +3,6 @@ using Engine.UI;
 /// <summary>Shows the prize of the first recharge. Its one button leads to paying, and then claims it.</summary>
 public sealed class FirstChargeUI : WindowUI
 {
-    const int goPay = 7524, claimed = 7525, claim = 7606;
-
     [Child("chargeMoney")] readonly Label lblChargeMoney = null!;
     [Child("rewardMoney")] readonly Label lblRewardMoney = null!;
     [Child("any")] readonly Node goAnyMoney = null!;
@@ -42,17 +40,17 @@ public sealed class FirstChargeUI : WindowUI
         (goAnyMoney.Active, _shouchong.Active) = (row.PayId == 0, row.PayId != 0);
         lblChargeMoney.Text = ChargePrototype.Of(row.PayId)?.PriceText ?? "";
         (lblRewardMoney.Text, btnReard.Interactive) = (row.RewardMoney, true);
-        int? caption = Shop.FirstChargeStatus switch
+        string? caption = Shop.FirstChargeStatus switch
         {
-            ShopModule.NotPaid => goPay,
-            ShopModule.Paid => claim,
-            ShopModule.Claimed => claimed,
+            ShopModule.NotPaid => Lang.FirstCharge_GoPay,
+            ShopModule.Paid => Lang.FirstCharge_Claim,
+            ShopModule.Claimed => Lang.FirstCharge_Claimed,
             _ => null,
         };
-        if (caption is { } text) lblBtn.Text = LangStringDefine.GetString(text);
+        if (caption is not null) lblBtn.Text = caption;
     }
 
-    public void RefreshAlreadyCharge() => (btnReard.Interactive, lblBtn.Text) = (false, LangStringDefine.GetString(claimed));
+    public void RefreshAlreadyCharge() => (btnReard.Interactive, lblBtn.Text) = (false, Lang.FirstCharge_Claimed);
 
     static FirstChargePrototype? Row()
     {

@@ -1,7 +1,7 @@
 /// <summary>An offer that a player gets once, for a payment: the first recharge's prize, or the novice gift.</summary>
 public abstract partial class WelcomeOfferPrototype : BasePrototype
 {
-    const int opensShop = 1, confirmText = 7531;
+    const int opensShop = 1;
 
     RewardsByCareer rewards = new("");
 
@@ -26,8 +26,7 @@ public abstract partial class WelcomeOfferPrototype : BasePrototype
         else if (ChargePrototype.Of(PayId) is { } product)
         {
             int bonus = withFirstBonus ? ChargePrototype.AmountOf(product.FirstGet) : 0;
-            string question =
-                LangStringDefine.GetString(confirmText, product.PriceText, ChargePrototype.AmountOf(product.Get), bonus, RewardMoney);
+            string question = Lang.WelcomeOffer_Confirm.With(product.PriceText, ChargePrototype.AmountOf(product.Get), bonus, RewardMoney);
             var order = Clicks.Handler(() => ShopModule.SendCreateOrder(PayId));
             UIControlCenter.UIPanelManager.OpenDoubleMessageBox(question, order, needSort: true);
         }

@@ -4,8 +4,6 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     /// <summary>What a link and an emoji count for, and how much a line may have.</summary>
     public const int Common_Num_Equip = 50, Common_Num_Emoji = 10, Common_Num_Max = 80;
 
-    const int settingsSaved = 4418;
-
     readonly Dictionary<EnumChatChannel, Queue<ChatMessage>> chatDict = Enum.GetValues<EnumChatChannel>()
         .Where(channel => channel != EnumChatChannel.Private).ToDictionary(channel => channel, _ => new Queue<ChatMessage>());
     readonly Dictionary<long, Queue<ChatMessage>> privateDict = [];
@@ -33,7 +31,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
         foreach (var channel in channels) wish.AddChannels((int)channel);
         foreach (var channel in autoPlay) wish.AddAutoPlay((int)channel);
         Send(wish);
-        MessageTipsManager.ShowMessage(settingsSaved);
+        MessageTipsManager.ShowMessage(LangStringDefine.Chat_SettingsSaved);
     }
 
     public void RegisterMessageHandler()

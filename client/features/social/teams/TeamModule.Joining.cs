@@ -7,7 +7,7 @@ public sealed partial class TeamModule
     /// <summary>Settings: the most rows of the invitation list and of the list of teams; the most applicants.</summary>
     public const int ListRows = 2011, MostApplicants = 2013;
 
-    const int refused = 2, usualTeamRows = 20, someOneJoined = 4619;
+    const int refused = 2, usualTeamRows = 20;
 
     readonly List<TeamInfo> teamInfoList = [];
     readonly List<TeamMember> applyList = [];
@@ -107,7 +107,7 @@ public sealed partial class TeamModule
             applyList.RemoveAll(applicant => applicant.PlayerID == member.PlayerID);
         }
         if (EntityManager.IsUser(member.PlayerID)) Tip(LangStringDefine.Team_HasJoinTeam);
-        else Tip(someOneJoined, NameOf(member));
+        else Tip(LangStringDefine.Team_SomeOneJoined, NameOf(member));
         Post(TEAM_REFRESH_APPLAY_LIST);
         Post(REFRESH_TEAM_DATA);
     }

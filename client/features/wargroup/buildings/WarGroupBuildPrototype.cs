@@ -23,9 +23,7 @@ public sealed partial class WarGroupBuildPrototype : BasePrototype
     /// <summary>A level that some building must have.</summary>
     public sealed record LimitUpParse(EWarGroupBuildType buildType, int buildLevel)
     {
-        const int msgLobbyId = 8572;        // the other buildings' texts follow it
-
-        public string GetDesc() => LangStringDefine.GetString(msgLobbyId + (int)buildType - 1, buildLevel);
+        public string GetDesc() => LangStringDefine.GetString(LangStringDefine.WARGROUP_NEEDS_HALL + (int)buildType - 1, buildLevel);
 
         public bool IsCheckPass() => WarGroupManager.Instance.GetBuildLevel(buildType) >= buildLevel;
     }

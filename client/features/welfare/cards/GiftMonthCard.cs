@@ -1,11 +1,10 @@
 using Engine.UI;
-using static LangStringDefine;
 
 /// <summary>A card: what it gives, and the one button that buys it, claims its day or leads to the month card.</summary>
 [Control("Gift_Card")]
 public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
 {
-    const int termsSetting = 2202, buyMonthCard = 7532, buyFerlowCard = 7533;
+    const int termsSetting = 2202;
 
     [Child("buyBtn")] readonly Button _buyBtn = null!;
     [Child("buyBtn/num")] readonly Label caption = null!;
@@ -63,7 +62,7 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
     void OnButtonClick()
     {
         bool isMonth = _prefrence == EnumPrefrenceType.Month;
-        if (Info is not { } info) Offer(_prefrence, GetString(isMonth ? buyMonthCard : buyFerlowCard, PriceOf(_prefrence)));
+        if (Info is not { } info) Offer(_prefrence, (isMonth ? Lang.MonthCard_Buy : Lang.FerlowCard_Buy).With(PriceOf(_prefrence)));
         else if (!isMonth && info.State == CardState.NotActive) Offer(EnumPrefrenceType.Month, Lang.ZUNXIANGCARD_SHIXIAO);
         else if (!isMonth || info.State == CardState.Waiting) RechargeWelfareModule.SendMsgCGReceiveWelfare((int)_prefrence);
     }

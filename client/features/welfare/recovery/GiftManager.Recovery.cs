@@ -1,8 +1,6 @@
 /// <summary>Reward recovery.</summary>
 public sealed partial class GiftManager
 {
-    const int tooMuchExperience = 217;
-
     /// <summary>The page exists, and keeps its tab although nothing may be left.</summary>
     public bool IsTempRewardRecovery { get; set; }
 
@@ -29,7 +27,7 @@ public sealed partial class GiftManager
         long gain = rows.Find(row => row.PrototypeId == id)?.ExpOf(type, count)
             ?? rows.Sum(row => row.ExpOf(type, GetRecoveryRewardCount(row.PrototypeId)));
         if (user.level < player.ServerLevel || gain <= user.needExp - user.curExp) Pay();
-        else Question.Ask(tooMuchExperience, Pay);
+        else Question.Ask(LangStringDefine.TooMuchExperience, Pay);
 
         void Pay() => CostRewardHelper.Pay([costData], () => sendMsgRecovery(id, count, type));
     }

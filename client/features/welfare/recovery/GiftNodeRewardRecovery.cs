@@ -9,8 +9,6 @@ public sealed class GiftNodeRewardRecovery() : WelfarePage(Changes)
     public static readonly string[] Changes =
         [GIFT_REWARD_RECOVERY, REFRESH_PACKAGE_ALL_ITEM, REFRESH_PACKAGE_ITEM, REFRESH_USER_ATTRIBUTE];
 
-    const int description = 7439;
-
     [Child("viewContent")] readonly CellList rows = null!;
     [Child("labEmpty")] readonly Node _labEmpty = null!;
     [Child("sprNode")] readonly Node _sprNode = null!;
@@ -22,7 +20,7 @@ public sealed class GiftNodeRewardRecovery() : WelfarePage(Changes)
     protected override void Build()
     {
         GiftManager.Instance.IsTempRewardRecovery = true;
-        _labDes.Text = LangStringDefine.GetString(description);
+        _labDes.Text = Lang.Recovery_Description;
     }
 
     protected override void Refresh()

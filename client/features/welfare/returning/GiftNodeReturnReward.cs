@@ -4,8 +4,6 @@ using Engine.UI;
 [Control("Gift_NodeReturnReward")]
 public sealed class GiftNodeReturnReward() : WelfarePage(NotificationNames.GIFT_REFRESH_RETURNREWARD)
 {
-    const int claimsOfMost = 7702;
-
     [Child("slider")] readonly ProgressBar _slider = null!;
     [Child("labProgress")] readonly Label _labProgress = null!;
     [Child("viewContent/table")] readonly Table _table = null!;
@@ -31,7 +29,7 @@ public sealed class GiftNodeReturnReward() : WelfarePage(NotificationNames.GIFT_
     {
         var state = Module.GetReturnRewardItemStatus(row);
         string count = row.times > 0 && state != ClaimState.Claimed
-            ? LangStringDefine.GetString(claimsOfMost, Module.GetReturnReward(row.PrototypeId).Num, row.times) : "";
+            ? Lang.Gift_ClaimsOfMost.With(Module.GetReturnReward(row.PrototypeId).Num, row.times) : "";
         return new(row.First.Text, row.GetReward(EntityManager.User?.profession ?? 0), state,
             () => GiftModule.SendGetReturnReward(row.PrototypeId))
         {

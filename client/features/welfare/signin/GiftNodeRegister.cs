@@ -4,7 +4,7 @@ using Engine.UI;
 [Control("Gift_NodeRegister")]
 public sealed class GiftNodeRegister() : WelfarePage(NotificationNames.GIFT_REFRESH_REGISTER, NotificationNames.GIFT_REGISTER_CUMUL)
 {
-    const int helpTitle = 7416, helpText = 7417, longMark = 39;
+    const int longMark = 39;
 
     [Child("Top/labCount")] readonly Label _labCount = null!;
     [Child("Top/labSumCount")] readonly Label _labSumCount = null!;
@@ -20,7 +20,7 @@ public sealed class GiftNodeRegister() : WelfarePage(NotificationNames.GIFT_REFR
 
     protected override void Build()
     {
-        _btnInfomation.OnClick(() => CharacterHelp.ShowHelpNote(helpTitle, helpText));
+        _btnInfomation.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.SignIn_HelpTitle, LangStringDefine.SignIn_Help));
         int most = Gifts.GetMaxCumulateCount();
         if (most < 1) return;
         var rows = GiftManager.GetMapCumulativeRegister().Values;

@@ -4,8 +4,6 @@ using Engine.UI;
 [Control("Panel_TimeCountMsgBox")]
 public sealed class TimeCountMsgBox : MessageBox
 {
-    const int secondsText = 1247;
-
     [Child("Title", Optional = true)] readonly Label? m_LabelTitleText = null;
 
     int m_iTimeCount, shownSeconds = -1;
@@ -54,6 +52,6 @@ public sealed class TimeCountMsgBox : MessageBox
         shownSeconds = seconds;
         ShowText(Utilities.FormatFailReturnOrigin(strFormatText, m_bTrans
             ? Utilities.GetTimeString2(seconds)
-            : LangStringDefine.GetString(secondsText, seconds)));
+            : Lang.SomeSeconds.With(seconds)));
     }
 }

@@ -5,7 +5,7 @@ using Engine.UI;
 /// </summary>
 public sealed class RunBusinessSelectPathUI : WindowUI
 {
-    const int secondsToChoose = 30, someSeconds = 309;
+    const int secondsToChoose = 30;
 
     [Child("Content/labTime")] readonly Label _labTime = null!;
     [Child("Content/gridItems")] readonly CellList _gridItems = null!;
@@ -39,7 +39,7 @@ public sealed class RunBusinessSelectPathUI : WindowUI
     void EventRefreshTime()
     {
         if (secondsLeft == 0) ClickOk();
-        else _labTime.Text = LangStringDefine.GetString(someSeconds, secondsLeft--);
+        else _labTime.Text = Lang.SecondsLeft.With(secondsLeft--);
     }
 
     void ClickOk()

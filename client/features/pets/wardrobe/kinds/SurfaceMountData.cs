@@ -1,13 +1,11 @@
 /// <summary>The wardrobe's mounts.</summary>
 public sealed class SurfaceMountData() : SurfaceData(MountModule.Instance)
 {
-    const int carriesFlag = 7906;
-
     public override void SendMsgOnUnlock() => MountModule.SendMsgCGMountUnlockMsg(GetSelectId());
 
     public override void SendMsgGetOn()
     {
-        if (EntityManager.User is { HasFlag: true }) MessageTipsManager.ShowMessage(carriesFlag);
+        if (EntityManager.User is { HasFlag: true }) MessageTipsManager.ShowMessage(LangStringDefine.Mount_NotWithFlag);
         else MountModule.SendMsgCGEquipMountMsg(GetSelectId());
     }
 

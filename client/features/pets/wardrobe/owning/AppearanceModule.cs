@@ -5,8 +5,6 @@ public sealed record OwnedLook(int Id, long TimeLimit);
 /// <summary>Which looks of one kind the player owns, until when, and which he wears.</summary>
 public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
 {
-    const int ranOut = 8201;
-
     protected readonly Dictionary<int, OwnedLook> _mapDatas = [];
 
     public EnumSystemOpen Kind => kind;
@@ -109,7 +107,7 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
     protected void Expire(int id)
     {
         _mapDatas.Remove(id);
-        Tip(ranOut, id);
+        Tip(LangStringDefine.Appearance_RanOut, id);
     }
 
     void Changed(EnumOperateType how = EnumOperateType.Refresh)

@@ -6,7 +6,7 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
 {
     public const int picSize = 30, audioItemLength = 190;
 
-    const int picHeightInterval = 2, clipHeight = 26, gangCreated = 4601, goThere = 9903;
+    const int picHeightInterval = 2, clipHeight = 26;
 
     readonly List<ChatContentData> contentList = [], lineContent = [];
     int used, currentLine = 1;
@@ -87,8 +87,8 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
     {
         (EnumChatData.Item or EnumChatData.Pet, [_, _, _, var quality, var thing, ..]) => ThingCaption(quality, thing.Split('|')),
         (EnumChatData.Team or EnumChatData.UI, [_, _, var label, ..]) => Markup.Literal($"[{label}]"),
-        (EnumChatData.GangCreate, [_, _, var name, ..]) => LangStringDefine.GetString(gangCreated, Markup.Literal($"[{name}]")),
-        (EnumChatData.Translate, _) => LangStringDefine.GetString(goThere),
+        (EnumChatData.GangCreate, [_, _, var name, ..]) => Lang.Team_SomeOneHasJoinTeam.With(Markup.Literal($"[{name}]")),
+        (EnumChatData.Translate, _) => Lang.Chat_GoThere,
         (EnumChatData.Item or EnumChatData.Pet or EnumChatData.Team or EnumChatData.UI or EnumChatData.GangCreate, _) => null,
         _ => "",
     };

@@ -4,8 +4,6 @@ using Engine.UI;
 /// <summary>Reads the text of a line: system texts, and the tags "[msg:kind:field:…]".</summary>
 public sealed partial class ChatMessage
 {
-    const int storeNotice = 7712, speakerLine = 4413;
-
     /// <summary>None until the content is analysed, and for an empty one.</summary>
     public List<ChatData>? ContentQueue { get; private set; }
 
@@ -48,14 +46,14 @@ public sealed partial class ChatMessage
         }));
     }
 
-    public string ToSpeakerString() => LangStringDefine.GetString(speakerLine, Markup.Literal(Name), ToBubbleString());
+    public string ToSpeakerString() => Lang.Chat_SpeakerLine.With(Markup.Literal(Name), ToBubbleString());
 
     /// <summary>Of "row,parameter,…" the row's text, which also shows where the row's tips do.</summary>
     static string SystemText(string content)
     {
         string[] parts = content.Split(',');
         if (!int.TryParse(parts[0], out int id)) return content;
-        if (id == storeNotice && parts is [_, var buyer, var ware, var number, ..])
+        if (id == LangStringDefine.MysticalStoreBought && parts is [_, var buyer, var ware, var number, ..])
             (parts[1], parts[2], parts[3]) =
                 (Markup.Literal(buyer), LocalizationConfig.GetLocalizationSplitString(ware), DiscountOf(number));
         if (MessagePrototype.Of(id) is not { } row) return "";

@@ -1,7 +1,7 @@
 /// <summary>Voice messages. In editions without them there is no service, and nothing here does anything.</summary>
 public sealed partial class ChatModule
 {
-    const int longestVoice = 2102, uploadFailed = 4419, cantUpload = 4421, tooLong = 4422, notUnderstood = 4423, downloadFailed = 4424;
+    const int longestVoice = 2102;
 
     readonly Dictionary<string, string> downloadRecordDict = [];
     readonly HashSet<string> beginDownLoadDict = [], alreadyListenList = [];
@@ -105,7 +105,7 @@ public sealed partial class ChatModule
     static void RefuseUpload(string logLine)
     {
         LogCtrl.Debug(logLine);
-        MessageTipsManager.ShowMessage(cantUpload);
+        MessageTipsManager.ShowMessage(LangStringDefine.Voice_CantSend);
     }
 
     void EndRecording(VoiceService service)
@@ -114,7 +114,8 @@ public sealed partial class ChatModule
         service.StopRecording(endRecordTime - startRecordTime);
         if (IsCancelVoiceMsg) return;
         if (currentVoiceMode == VoiceMode.SpeechToText) service.Transcribe(OnSpeechToText);
-        else if (endRecordTime - startRecordTime > Common_Time_Audio) MessageTipsManager.ShowMessage(tooLong, Common_Time_Audio);
+        else if (endRecordTime - startRecordTime > Common_Time_Audio)
+            MessageTipsManager.ShowMessage(LangStringDefine.Voice_TooLong, Common_Time_Audio);
         else if (service.Upload(Path.Join(Recordings, "recrodFile"), OnVoiceUploaded)) isUploadRecord = true;
         else RefuseUpload("上传失败2");
     }
@@ -122,7 +123,7 @@ public sealed partial class ChatModule
     void OnVoiceUploaded(string? fileId)
     {
         isUploadRecord = false;
-        if (fileId is null) MessageTipsManager.ShowMessage(uploadFailed);
+        if (fileId is null) MessageTipsManager.ShowMessage(LangStringDefine.Voice_NotSent);
         else if (currentVoiceMode == VoiceMode.Messages && CheckSpeaker(CurrentChannel))
         {
             var clip = new ChatAudioContent(fileId, (int)MathF.Ceiling(endRecordTime - startRecordTime));
@@ -137,7 +138,7 @@ public sealed partial class ChatModule
         if (file is null)
         {
             IsPlaying = false;
-            MessageTipsManager.ShowMessage(downloadFailed);
+            MessageTipsManager.ShowMessage(LangStringDefine.Voice_NotArrived);
             return;
         }
         downloadRecordDict[fileId] = file;
@@ -153,7 +154,7 @@ public sealed partial class ChatModule
 
     void OnSpeechToText(string? result)
     {
-        if (result is null) MessageTipsManager.ShowMessage(notUnderstood);
+        if (result is null) MessageTipsManager.ShowMessage(LangStringDefine.Voice_NotUnderstood);
         else Tell(NotificationNames.CHAT_AUDIO_SPEECHTOTEXT, result);
     }
 

@@ -3,7 +3,6 @@ using Engine.UI;
 /// <summary>A member on the main screen: who he is, how well, and where.</summary>
 public sealed class TeamMainUIMenberInfoCell : Component
 {
-    const int offline = 4699;       // a text
     const float near = 5;
 
     [Child("Label_Name")] readonly Label label_Name = null!;
@@ -59,7 +58,7 @@ public sealed class TeamMainUIMenberInfoCell : Component
     bool RefreshOnline(int onLine)
     {
         bool isOffline = label_Online.Node.Active = sprite_Black.Active = onLine == 0;
-        if (isOffline) (label_Online.Text, label_SceneName.Text) = (LangStringDefine.GetString(offline), "");
+        if (isOffline) (label_Online.Text, label_SceneName.Text) = (Lang.Offline, "");
         return isOffline;
     }
 
