@@ -8,6 +8,9 @@ public sealed class MissionDialogueUI : WindowUI
 
     const int noVoice = -1;
 
+    /// <summary>Clicks until then were meant for the fight that the talk has ended.</summary>
+    const float deafSeconds = .5f;
+
     [Child("Event")] readonly Node _btnContinue = null!;
     [Child("Skip_Button")] readonly Button _Skip = null!;
     [Child("Panel_task_dialogue_npc")] readonly Node _npcPanelObj = null!;
@@ -22,6 +25,7 @@ public sealed class MissionDialogueUI : WindowUI
     int _talkId, shownNpc;
     long _audioID = noVoice;
     bool isLoaded;
+    readonly double openedAt = Clock.RealTime;
 
     protected override Backdrop Backdrop => Backdrop.Clear;
     protected override bool ClosesOnClickBeside => true;
@@ -36,12 +40,15 @@ public sealed class MissionDialogueUI : WindowUI
         isLoaded = true;
         _Skip.Node.Active = Param(1, otherwise: false);
         _Skip.OnClick(Talk.SkipDialogueUI);
-        foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(Talk.ShowNextDialogueUI);
+        foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(OnCloseClicked);
         RefreshData(_talkId);
     }
 
-    /// <summary>A quest waits for the talk's end, so nothing closes it before its last line.</summary>
-    protected override void OnCloseClicked() => Talk.ShowNextDialogueUI();
+    /// <summary>Any click passes a line. A quest waits for the talk's end, so nothing closes it before its last one.</summary>
+    protected override void OnCloseClicked()
+    {
+        if (Clock.RealTime >= openedAt + deafSeconds) Talk.ShowNextDialogueUI();
+    }
 
     public override void OnRelease() => InteractManager.Instance.ResetTempEntity();
 

@@ -73,11 +73,12 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
         else RedPacketModule.SendRobRedPacket(uid);
     }
 
+    /// <summary>It can only be given to his war group, so it waits until he has one.</summary>
     public void AddSystemRedPacket(GCSendSysRedPackMsg msg)
     {
         SystemRedList.Add(msg);
-        if (Screens.GetUIObject(EnumUIType.SendSystemRedPacketPanel) is null)
-            PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0);
+        RightMoment.Await(static () => EntityManager.User is { warGroupId: > 0 },
+            () => PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0));
     }
 
     public void DeleteSystemRedPacketCache(long uid) => SystemRedList.RemoveAll(packet => packet.Uid == uid);

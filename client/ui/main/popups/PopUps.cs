@@ -4,21 +4,17 @@ public static class PopUps
     /// <summary>From one step of a lesson to the next there is a moment without any.</summary>
     const float secondsOfCalm = 1;
 
-    /// <summary>They all stand in the same place.</summary>
-    static readonly EnumUIType[] all =
-        [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
-
     /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
-    /// <summary>He needs the stick, which the pop-up takes away, or has to choose where to rise.</summary>
-    static bool IsInPeril => EntityManager.User is { IsDeath: true }
-        || EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
+    /// <summary>He fights, or something else waits for his click: another pop-up, a question, a result, the window that he works in.</summary>
+    static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true } || Screens.HasMutexUI
+        || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.OpenScreens.Any(open => open.UI is WindowUI { IsModal: true });
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
-    /// its turn; one without shows all there is. One that had to wait doesn't cover the window that a lesson has just opened.
+    /// its turn; one without shows all there is.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
@@ -40,9 +36,7 @@ public static class PopUps
         bool HasCome()
         {
             if (IsSweptAway) sweptAt = Clock.Time;
-            bool coversAWindow = sweptAt > 0 && Screens.HasMutexUI;
-            return Clock.Time >= sweptAt + secondsOfCalm && !IsInPeril && !coversAWindow
-                && Array.TrueForAll(all, other => other == popUp && parameters is [] || Screens.GetUIObject(other) == null);
+            return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy;
         }
     }
 }

@@ -16,6 +16,24 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_new_title_waits_for_the_end_of_a_fight_and_for_an_answer()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        PopUps.Announce(EnumUIType.NewTitle, () => true, 1);
+        game.Pass(3);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox("?", null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Pass(3);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        game.Answer(ok: true);
+        game.Pass(3);
+        Assert.True(IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_title_is_earned_marked_worn_swapped_and_runs_out()
     {
         using var game = TestGame.InWorld();

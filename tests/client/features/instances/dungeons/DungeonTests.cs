@@ -1,6 +1,7 @@
 using com.quarn.common.message;
 using Engine;
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Instances.InstanceGame;
 
 namespace Tests.ClientRoom.Features.Instances;
@@ -83,6 +84,7 @@ public class DungeonTests
     public void What_is_earned_at_the_end_of_a_dungeon_is_told_outside_one_after_the_other()
     {
         using var game = TestGame.InWorld(level: 19);
+        game.JoinWarGroup();
         game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
         Enter(game, "Quicksand Fort", fort);
         PlayToTheEnd(game);

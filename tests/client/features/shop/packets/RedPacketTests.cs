@@ -69,13 +69,13 @@ public class RedPacketTests
         game.Server.Settings = game.Server.Settings with { OffersPopUp = true };
         game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 20));
         game.Pass(15);
-        UIControlCenter.UIManager.CloseOtherAllMutexUI(EnumUIType.SendSystemRedPacketPanel);
-        var offer = game.Shown<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel);
-        game.Click(offer, "sendBtn");
-        game.Answer(ok: false);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(5);
+        Assert.False(IsOpen(EnumUIType.SendSystemRedPacketPanel));
         Assert.Single(Packets.SystemRedList);
 
         game.JoinWarGroup();
+        var offer = game.Shown<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel);
         Packets.receiveNum = Packets.maxNum;
         game.Frames(30);
         game.Click(offer, "sendBtn");
