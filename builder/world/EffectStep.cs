@@ -44,7 +44,10 @@ public static class EffectStep
 
     static EffectLayer Layer(Line line)
     {
-        var (size, alpha, length, colours) = ((float[])[.3f], (float[])[1], (float[])[.5f], (Vector3[])[Vector3.One]);
+        float[] size = [.3f];
+        float[] alpha = [1];
+        float[] length = [.5f];
+        Vector3[] colours = [Vector3.One];
         var (loops, stays, values) = (false, false, new List<(EffectValue, float)>());
         for (int i = 3; i < line.Count; i++)
             switch (line.Words[i])

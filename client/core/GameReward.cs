@@ -14,7 +14,13 @@ public sealed partial class GameReward(int type, int id, int count, int bindId =
     public int Count { get; private set; } = count;
     public int BindID { get; private set; } = bindId;
 
-    public void SetRewardData(int type, int id, int count, int bindId = 0) => (Type, ID, Count, BindID) = (type, id, count, bindId);
+    public void SetRewardData(int type, int id, int count, int bindId = 0)
+    {
+        Type = type;
+        ID = id;
+        Count = count;
+        BindID = bindId;
+    }
 
     public void ChangeCount(int count) => Count = count;
 

@@ -57,14 +57,22 @@ public sealed partial class Animator : Component
             KeepPose();
             blended = 0;
         }
-        (clip, State, Time, startFrame, posed) = (next, state, 0, Clock.Frame, false);
+        clip = next;
+        State = state;
+        Time = 0;
+        startFrame = Clock.Frame;
+        posed = false;
         return true;
     }
 
     /// <summary>Back to what it does by itself, without a trace of what it did.</summary>
     public void Restart()
     {
-        (clip, Speed, blended, Sway, Leader) = (null, 1, BlendTime, Sway.Usual, null);
+        clip = null;
+        Speed = 1;
+        blended = BlendTime;
+        Sway = Sway.Usual;
+        Leader = null;
         if (clips is not null) Play(clips.First);
     }
 

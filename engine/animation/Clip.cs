@@ -14,7 +14,10 @@ public sealed class Clip
     {
         if (length <= 0 || moves.Length == 0 || turns.Length % moves.Length != 0)
             throw new ArgumentException("A clip needs a length and whole frames.");
-        (Length, Loops, this.turns, this.moves) = (length, loops, turns, moves);
+        Length = length;
+        Loops = loops;
+        this.turns = turns;
+        this.moves = moves;
         Bones = turns.Length / moves.Length;
     }
 

@@ -39,7 +39,10 @@ public sealed class PackedSound(int rate, int channels, int frames, int lead, by
 
     public static PackedSound Read(BinaryReader reader)
     {
-        var (rate, channels, frames, lead) = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
+        int rate = reader.ReadInt32();
+        int channels = reader.ReadInt32();
+        int frames = reader.ReadInt32();
+        int lead = reader.ReadInt32();
         var packets = new List<byte[]>();
         while (reader.BaseStream.Position < reader.BaseStream.Length) packets.Add(reader.ReadBytes(reader.ReadUInt16()));
         bool isWhole = frames == 0 || frames > 0 && lead >= 0 && (long)lead + frames <= (long)packets.Count * packetFrames;

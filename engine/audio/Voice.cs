@@ -16,10 +16,16 @@ public sealed class Voice
     /// <param name="share">Its part of the loudness, where equal sounds begin together.</param>
     internal Voice(AudioClip clip, float delay, float leftVolume, float rightVolume, float pitch, float share)
     {
-        (Clip, samples, frames, this.share) = (clip, clip.Open(), clip.Frames, share);
+        Clip = clip;
+        samples = clip.Open();
+        frames = clip.Frames;
+        this.share = share;
         step = (double)clip.Rate / Mixer.Rate * pitch;
         place = -delay * clip.Rate;
-        (LeftVolume, RightVolume, left, right) = (leftVolume, rightVolume, leftVolume * share, rightVolume * share);
+        LeftVolume = leftVolume;
+        RightVolume = rightVolume;
+        left = leftVolume * share;
+        right = rightVolume * share;
         Over = clip.Frames == 0;
     }
 

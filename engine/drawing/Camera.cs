@@ -74,7 +74,10 @@ public sealed class Camera : Component
     {
         get
         {
-            var (right, up, forward, eye) = (Node.Right, Node.Up, Node.Forward, Node.Position);
+            var right = Node.Right;
+            var up = Node.Up;
+            var forward = Node.Forward;
+            var eye = Node.Position;
             return new(
                 right.X, up.X, forward.X, 0,
                 right.Y, up.Y, forward.Y, 0,

@@ -14,7 +14,12 @@ public readonly struct Frustum
         var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        (left, right, bottom, top, near, far) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(w + z), Plane(w - z));
+        left = Plane(w + x);
+        right = Plane(w - x);
+        bottom = Plane(w + y);
+        top = Plane(w - y);
+        near = Plane(w + z);
+        far = Plane(w - z);
         static Vector4 Plane(Vector4 p) => p / new Vector3(p.X, p.Y, p.Z).Length();
     }
 

@@ -18,8 +18,10 @@ public static class MoodFile
 
     public static Mood Read(BinaryReader reader)
     {
-        var (numbers, colours, more, ground) =
-            (reader.ReadArray<float>(), reader.ReadArray<Vector3>(), reader.ReadArray<Vector4>(), reader.ReadArray<Vector3>());
+        var numbers = reader.ReadArray<float>();
+        var colours = reader.ReadArray<Vector3>();
+        var more = reader.ReadArray<Vector4>();
+        var ground = reader.ReadArray<Vector3>();
         return new()
         {
             SunYaw = numbers[0], SunHeight = numbers[1], Exposure = numbers[2], Lamps = numbers[3], CloudShade = numbers[4],

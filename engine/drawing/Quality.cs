@@ -21,6 +21,12 @@ public static class Quality
     /// <summary>The most pixels from top to bottom that the world is drawn with; a larger window shows them enlarged.</summary>
     public static int PictureHeight { get; set; } = int.MaxValue;
 
-    internal static void Reset() =>
-        (Level, ShaderDetail, ShadowLayers, CameraEffects, ColourCurves, PictureHeight) = (2, 500, uint.MaxValue, true, true, int.MaxValue);
+    internal static void Reset()
+    {
+        Level = 2;
+        ShaderDetail = 500;
+        ShadowLayers = uint.MaxValue;
+        CameraEffects = ColourCurves = true;
+        PictureHeight = int.MaxValue;
+    }
 }

@@ -32,8 +32,14 @@ public sealed partial class EffectBuffer
     HeightField? land;
 
     /// <param name="land">What lies on the ground follows it; none inside screens.</param>
-    public void Begin(Vector3 eye, Vector3 right, Vector3 up, HeightField? land) =>
-        (Eye, this.right, this.up, this.land, Count) = (eye, right, up, land, 0);
+    public void Begin(Vector3 eye, Vector3 right, Vector3 up, HeightField? land)
+    {
+        Eye = eye;
+        this.right = right;
+        this.up = up;
+        this.land = land;
+        Count = 0;
+    }
 
     /// <summary>A picture that faces the viewer.</summary>
     public void Sprite(Vector3 centre, float size, float turn, EffectLook look, Vector4 colour, float stretch = 1)
@@ -90,7 +96,12 @@ public sealed partial class EffectBuffer
             EffectVertex c = new(edge[i + 1].Outer, next, 1, EffectLook.Trail, packed),
                 d = new(edge[i + 1].Inner, next, 0, EffectLook.Trail, packed);
             var corners = Take(6);
-            (corners[0], corners[1], corners[2], corners[3], corners[4], corners[5]) = (a, b, c, a, c, d);
+            corners[0] = a;
+            corners[1] = b;
+            corners[2] = c;
+            corners[3] = a;
+            corners[4] = c;
+            corners[5] = d;
         }
     }
 

@@ -53,7 +53,10 @@ public sealed class ScriptedInput : IInputDevice
 
     public void Read(InputState state)
     {
-        (state.Pointer, state.Primary, state.Secondary, state.Middle) = (Next.Pointer, Next.Primary, Next.Secondary, Next.Middle);
+        state.Pointer = Next.Pointer;
+        state.Primary = Next.Primary;
+        state.Secondary = Next.Secondary;
+        state.Middle = Next.Middle;
         (state.Wheel, state.Typed) = (Next.Wheel, Next.Typed);
         state.Keys.UnionWith(Next.Keys);
         state.Touches.AddRange(Next.Touches);

@@ -73,8 +73,10 @@ public sealed class MapFile
         Heights = reader.ReadArray<float>(),
         Parts = reader.ReadList(() =>
         {
-            var (surface, place, solid, floor) =
-                ((Surface)reader.ReadByte(), reader.ReadArray<Vector3>()[0], reader.ReadBoolean(), reader.ReadBoolean());
+            var surface = (Surface)reader.ReadByte();
+            var place = reader.ReadArray<Vector3>()[0];
+            bool solid = reader.ReadBoolean();
+            bool floor = reader.ReadBoolean();
             return new MapPart(surface, place, MeshFile.Read(reader), solid, floor);
         }),
         Plants = reader.ReadList(() =>

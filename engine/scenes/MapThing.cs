@@ -24,7 +24,10 @@ public sealed record MapThing(string Name, string Model, string Clip, Vector3 Pl
 
     public static MapThing Read(BinaryReader reader)
     {
-        var (name, model, clip, points) = (reader.ReadString(), reader.ReadString(), reader.ReadString(), reader.ReadArray<Vector3>());
+        string name = reader.ReadString();
+        string model = reader.ReadString();
+        string clip = reader.ReadString();
+        var points = reader.ReadArray<Vector3>();
         return new(name, model, clip, points[0], reader.ReadSingle(), points[1], points[2..],
             reader.ReadList(() => MapComponent.Read(reader)));
     }

@@ -64,5 +64,12 @@ public static class Clock
         Time += Delta;
     }
 
-    internal static void Reset() => (Frame, Delta, Time, RealDelta, RealTime, Scale, Machine) = (0, 0, 0, 0, 0, 1, TimeProvider.System);
+    internal static void Reset()
+    {
+        Frame = 0;
+        Delta = RealDelta = 0;
+        Time = RealTime = 0;
+        Scale = 1;
+        Machine = TimeProvider.System;
+    }
 }

@@ -11,8 +11,14 @@ public sealed class Timer
     double due;
     int left;
 
-    Timer(double due, Action call, float every, int count, Component? owner) =>
-        (this.due, this.call, this.every, left, this.owner) = (due, call, every, count == 0 ? int.MaxValue : count, owner);
+    Timer(double due, Action call, float every, int count, Component? owner)
+    {
+        this.due = due;
+        this.call = call;
+        this.every = every;
+        left = count == 0 ? int.MaxValue : count;
+        this.owner = owner;
+    }
 
     /// <summary>How many wait for their time.</summary>
     public static int Count => running.Count;

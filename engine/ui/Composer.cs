@@ -155,8 +155,11 @@ internal static class Composer
             quads.CutBack(vertex, run);
             return true;
         }
-        (widget.FirstVertex, widget.VertexCount, widget.FirstRun, widget.RunCount, widget.Pending) =
-            (vertex, newVertices, run, newRuns, true);
+        widget.FirstVertex = vertex;
+        widget.VertexCount = newVertices;
+        widget.FirstRun = run;
+        widget.RunCount = newRuns;
+        widget.Pending = true;
         return false;
     }
 
@@ -178,7 +181,10 @@ internal static class Composer
                 source.AsSpan(widget.FirstVertex, count).CopyTo(vertices.AsSpan(first));
                 int firstRun = runs.Count;
                 for (int i = 0; i < widget.RunCount; i++) runs.Add(sourceRuns[widget.FirstRun + i]);
-                (widget.FirstVertex, widget.FirstRun, widget.Pending, widget.Pack) = (first, firstRun, false, packs);
+                widget.FirstVertex = first;
+                widget.FirstRun = firstRun;
+                widget.Pending = false;
+                widget.Pack = packs;
                 vertexCount += count;
             }
         }

@@ -19,7 +19,10 @@ public sealed class Quads
 
     internal void Begin(in Matrix4x4 world, float pixelsPerUnit, Vector2 centre, Vector4 seenPixels, Colour tint, CanvasLook look)
     {
-        (this.tint, this.look, seen, firstRun) = (tint, look, seenPixels, Runs.Count);
+        this.tint = tint;
+        this.look = look;
+        seen = seenPixels;
+        firstRun = Runs.Count;
         right = new Vector2(world.M11, world.M12) * pixelsPerUnit;
         up = new Vector2(world.M21, world.M22) * pixelsPerUnit;
         origin = new Vector2(world.M41, world.M42) * pixelsPerUnit + centre;

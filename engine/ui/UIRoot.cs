@@ -58,7 +58,10 @@ public sealed class UIRoot : Component
         // far enough away for whatever screens put in front of each other
         var node = new Node("Camera", Node) { Tag = "GuiCamera", LocalPosition = new(0, 0, -10000) };
         Camera = node.Add<Camera>();
-        (Camera.Enabled, Camera.Orthographic, Camera.Near, Camera.Far) = (false, true, 0, 20000);
+        Camera.Enabled = false;
+        Camera.Orthographic = true;
+        Camera.Near = 0;
+        Camera.Far = 20000;
         Camera.Layers = Layers.Mask("UI", "UI_3D", "3DUI");
         (Camera.Size, Camera.Depth) = (Height / 2, 2);
     }

@@ -9,7 +9,11 @@ public static class PathSmoother
         // Two points in one cell have no portal between them.
         List<(Vector3 Left, Vector3 Right)> portals = [.. lefts.Zip(rights).Where(portal => portal != default), (goal, goal)];
         List<Vector3> taut = [start];
-        var (apex, left, right, leftAt, rightAt) = (start, start, start, -1, -1);
+        var apex = start;
+        var left = start;
+        var right = start;
+        int leftAt = -1;
+        int rightAt = -1;
         for (int i = 0; i < portals.Count; i++)
         {
             var portal = portals[i];
@@ -27,7 +31,8 @@ public static class PathSmoother
         int TurnAt(Vector3 corner, int at)
         {
             taut.Add(corner);
-            (apex, left, right, leftAt, rightAt) = (corner, corner, corner, at, at);
+            apex = left = right = corner;
+            leftAt = rightAt = at;
             return at;
         }
     }

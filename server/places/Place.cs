@@ -19,8 +19,15 @@ public sealed class Place
     Player[] players = [];
     Npc[] npcs = [];
 
-    internal Place(GameServer server, Realm realm, SceneRow scene, int line, Ground ground) =>
-        (this.server, notes, Realm, Scene, Line, Ground) = (server, new(server.Call), realm, scene, line, ground);
+    internal Place(GameServer server, Realm realm, SceneRow scene, int line, Ground ground)
+    {
+        this.server = server;
+        notes = new(server.Call);
+        Realm = realm;
+        Scene = scene;
+        Line = line;
+        Ground = ground;
+    }
 
     public Realm Realm { get; }
     public SceneRow Scene { get; }

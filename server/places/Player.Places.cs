@@ -90,7 +90,13 @@ public sealed partial class Player
         if (Place is null) return;
         var last = Kept<Whereabouts>();
         (last.Health, last.Mana) = (Sheet[Stat.HP], Sheet[Stat.MP]);
-        if (!Place.IsCopy) (last.Scene, last.Line, last.Position, last.Facing) = (Place.Scene.Id, Place.Line, Position, Facing);
+        if (!Place.IsCopy)
+        {
+            last.Scene = Place.Scene.Id;
+            last.Line = Place.Line;
+            last.Position = Position;
+            last.Facing = Facing;
+        }
     }
 
     void SetLoading(bool loading)

@@ -40,7 +40,10 @@ public sealed partial class PlayerBook
         {
             var realm = server.Realms.FirstOrDefault(realm => realm.Id == before.Realm) ?? server.Realms[0];
             var role = Create(realm, before.Name, before.Career).Role;
-            (role.Account, role.Level, role.Created, role.Played) = (account.Id, before.Level, before.Created, before.Played);
+            role.Account = account.Id;
+            role.Level = before.Level;
+            role.Created = before.Created;
+            role.Played = before.Played;
             account.RoleIds.Add(role.Id);
         }
     }

@@ -57,7 +57,11 @@ public sealed partial class PlayerBook
     {
         var player = new Player(server, realm, Store.NextId()) { IsResident = resident };
         var role = player.Role;
-        (role.Id, role.Realm, role.Name, role.Career, role.Created) = (player.Id, realm.Id, name, career, server.Clock.Now);
+        role.Id = player.Id;
+        role.Realm = realm.Id;
+        role.Name = name;
+        role.Career = career;
+        role.Created = server.Clock.Now;
         player.Did(new Created());
         if (level <= 1) return player;
         server.Features.Get<Levels>().Raise(player, level);

@@ -15,7 +15,10 @@ public sealed partial class Session
         notes = new(server.Call);
         socket.NoDelay = true;
         ClientPort = ((System.Net.IPEndPoint)socket.RemoteEndPoint!).Port;
-        (this.server, Realm, this.socket, stream) = (server, realm, socket, new(socket, ownsSocket: true));
+        this.server = server;
+        Realm = realm;
+        this.socket = socket;
+        stream = new(socket, ownsSocket: true);
     }
 
     /// <summary>The server that the client has chosen.</summary>

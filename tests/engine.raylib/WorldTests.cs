@@ -56,7 +56,10 @@ public class WorldTests
         using var window = new TestWindow(640, 360);
         var portrait = new Texture(120, 160);
         var camera = new Node("portrait") { Position = new(0, 1.1f, 4) , LocalAngles = new(0, 180, 0) }.Add<Camera>();
-        (camera.Target, camera.Clear, camera.Background, camera.FieldOfView) = (portrait, CameraClear.Colour, Colour.Clear, 34);
+        camera.Target = portrait;
+        camera.Clear = CameraClear.Colour;
+        camera.Background = Colour.Clear;
+        camera.FieldOfView = 34;
         var figure = Stand(Packed.Open("pkg_role_npc"), "lady", Vector3.Zero, 0);
         foreach (var renderer in figure.GetAllBelow<Renderer>()) renderer.Shader = "Unlit/Texture";
         Runtime.BeforeDrawing += () =>

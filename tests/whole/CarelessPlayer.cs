@@ -25,7 +25,10 @@ public sealed partial class CarelessPlayer
 
     CarelessPlayer(TestGame game, int seed, int setbacks)
     {
-        (this.game, hand, wayBack, random) = (game, new(game), new(game), new(seed));
+        this.game = game;
+        hand = new(game);
+        wayBack = new(game);
+        random = new(seed);
         moves =
         [
             (1300, ClickSomething), (100, ClickTwice), (80, ClickAnywhere), (80, Drag), (40, TurnTheWheel), (60, HoldAKey),

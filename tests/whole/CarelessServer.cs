@@ -17,7 +17,10 @@ public static class CarelessServer
         using var settings = new TempFolder();
         Store.File = Path.Combine(settings.Path, "store.json");
         using var game = TestGame.InWorld(level: Level);
-        var (hand, wayBack, random, me) = (new Controls(game), new WayBack(game), new Random(seed), game.Me);
+        var hand = new Controls(game);
+        var wayBack = new WayBack(game);
+        var random = new Random(seed);
+        var me = game.Me;
         var nonsense = new Nonsense(seed, () => me);
         var numbers = MessageDataFactory.Handled.Order().Select(number => (MessageID)number).ToArray();
         var (files, chosen) = (Files(), SavedSettings());

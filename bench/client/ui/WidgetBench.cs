@@ -19,7 +19,11 @@ static class WidgetBench
             var row = root.AddChild("row");
             row.LocalPosition = new(i % 25 * 50 - 600, 350 - i / 25 * 17, 0);
             var (plate, icon, label) = (row.Add<Sprite>(), row.AddChild("icon").Add<Sprite>(), row.AddChild("text").Add<Label>());
-            (plate.SpriteName, plate.Size, icon.SpriteName, icon.Size, label.Text) = ("plate", new(48, 16), "plate", new(12), $"{i}");
+            plate.SpriteName = "plate";
+            plate.Size = new(48, 16);
+            icon.SpriteName = "plate";
+            icon.Size = new(12);
+            label.Text = $"{i}";
             row.Add<HitBox>();
             rows.Add(row);
         }

@@ -51,7 +51,10 @@ sealed class ClipDraft
 
     public ClipDraft(Line line, BoneRig rig)
     {
-        (Line, Rig, Name, length) = (line, rig, line.Word(2, "The clip's name"), line.Number(3, "The length"));
+        Line = line;
+        Rig = rig;
+        Name = line.Word(2, "The clip's name");
+        length = line.Number(3, "The length");
         for (int i = 4; i < line.Count; i++)
             if (line.Is(i, "loop")) loops = true;
             else if (line.Is(i, "mirror")) mirrored = true;
@@ -121,14 +124,20 @@ sealed class ClipDraft
     {
         int last = poses.Count - 1, now = last;
         while (now > 0 && poses[now].Time > time) now--;
-        int next = now < last ? now + 1 : loops ? 0 : now, before = now > 0 ? now - 1 : loops ? last : now,
-            after = next < last ? next + 1 : loops ? 0 : next;
-        float end = next > now ? poses[next].Time : length, span = end - poses[now].Time;
+        int next = After(now);
+        float end = next > now ? poses[next].Time : length;
+        float span = end - poses[now].Time;
         float part = span < 1e-5f ? 0 : (time - poses[now].Time) / span;
-        var (a, b, c, d) = (poses[before], poses[now], poses[next], poses[after]);
+        var a = poses[Before(now)];
+        var b = poses[now];
+        var c = poses[next];
+        var d = poses[After(next)];
         var angles = new Vector3[a.Angles.Length];
         for (int i = 0; i < angles.Length; i++) angles[i] = Smooth(a.Angles[i], b.Angles[i], c.Angles[i], d.Angles[i], part);
         return new(time, angles, Smooth(a.Move, b.Move, c.Move, d.Move, part));
+
+        int Before(int pose) => pose > 0 ? pose - 1 : loops ? last : pose;
+        int After(int pose) => pose < last ? pose + 1 : loops ? 0 : pose;
     }
 
     static Vector3 Smooth(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t)

@@ -37,7 +37,13 @@ public sealed class ModelDraft(string name, Line line)
         }
     }
 
-    void Copy(ModelDraft other) =>
-        (Bones, Head, Moves, Capsule, Pieces, Paints) =
-            (other.Bones, other.Head, other.Moves, other.Capsule, other.Pieces, new(other.Paints));
+    void Copy(ModelDraft other)
+    {
+        Bones = other.Bones;
+        Head = other.Head;
+        Moves = other.Moves;
+        Capsule = other.Capsule;
+        Pieces = other.Pieces;
+        Paints = new(other.Paints);
+    }
 }

@@ -69,7 +69,11 @@ sealed class SkeletonDraft(string name)
         parents.Add(line.Is(1, "-") ? -1 : Find(line.Word(1, "The parent"), line));
         joints.Add(line.Point(2, "The joint"));
         names.Add(line.First);
-        var (size, hangs, lift, flutter, rate) = (1f, false, 0f, Vector3.Zero, 0f);
+        float size = 1;
+        bool hangs = false;
+        float lift = 0;
+        var flutter = Vector3.Zero;
+        float rate = 0;
         for (int i = 5; i < line.Count; i++)
             switch (line.Words[i])
             {

@@ -106,7 +106,10 @@ public sealed class MapRecipe
         var points = new List<Vector2>();
         for (int i = 0; i + 1 < ends.Length; i++)
         {
-            var (a, b, c, d) = (ends[Math.Max(i - 1, 0)], ends[i], ends[i + 1], ends[Math.Min(i + 2, ends.Length - 1)]);
+            var a = ends[Math.Max(i - 1, 0)];
+            var b = ends[i];
+            var c = ends[i + 1];
+            var d = ends[Math.Min(i + 2, ends.Length - 1)];
             int steps = Math.Max(1, (int)(Vector2.Distance(b, c) / 2));
             for (int j = 0; j < steps; j++) points.Add(Through(a, b, c, d, j / (float)steps));
         }

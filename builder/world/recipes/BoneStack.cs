@@ -40,7 +40,11 @@ public static class BoneStack
     static Func<Vector3, Extra> Skirt(Line line, Skeleton skeleton, float top)
     {
         const float freeBelow = .13f;
-        var (hips, front, back, left, right) = (Bone("hips"), Bone("skirtF"), Bone("skirtB"), Bone("skirtL"), Bone("skirtR"));
+        var hips = Bone("hips");
+        var front = Bone("skirtF");
+        var back = Bone("skirtB");
+        var left = Bone("skirtL");
+        var right = Bone("skirtR");
         return point =>
         {
             var (middle, side) = (point.Z > 0 ? front : back, point.X > 0 ? right : left);

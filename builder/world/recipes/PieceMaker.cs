@@ -45,7 +45,11 @@ public sealed class PieceMaker(PieceBook book, Shape shape, Dictionary<string, P
                     break;
                 default: Repeat(line, place, outer); break;
             }
-        (shape.Crease, shape.Low, shape.High, shape.Place, shape.Shown) = (42, .72f, 1.06f, outer, Finish.None);
+        shape.Crease = 42;
+        shape.Low = .72f;
+        shape.High = 1.06f;
+        shape.Place = outer;
+        shape.Shown = Finish.None;
         if (skeleton is null) shape.Extra = static _ => default;
     }
 

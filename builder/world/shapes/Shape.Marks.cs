@@ -29,7 +29,10 @@ public sealed partial class Shape
         for (int i = 0; i + 1 < grid.Length; i++)
             for (int j = 0; j + 1 < grid[i].Length; j++)
             {
-                var (a, b, c, d) = (grid[i][j], grid[i + 1][j], grid[i + 1][j + 1], grid[i][j + 1]);
+                int a = grid[i][j];
+                int b = grid[i + 1][j];
+                int c = grid[i + 1][j + 1];
+                int d = grid[i][j + 1];
                 if (a >= 0 && b >= 0 && c >= 0 && d >= 0) Quad(a, b, c, d);
             }
         Turn(new(0, 0, -1000));

@@ -72,8 +72,10 @@ public sealed partial class Shape
             var colour = corner.Paint.Colour * 255;
             (vertex.Red, vertex.Green, vertex.Blue) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z);
             vertex.Shine = (byte)(Math.Clamp(corner.Paint.Shine, 0, 1) * 255);
-            (vertex.A, vertex.B, vertex.C, vertex.D) =
-                (corner.Extra.A, corner.Extra.B, corner.Extra.C, corner.Extra.Dye ? (byte)255 : (byte)0);
+            vertex.A = corner.Extra.A;
+            vertex.B = corner.Extra.B;
+            vertex.C = corner.Extra.C;
+            vertex.D = corner.Extra.Dye ? (byte)255 : (byte)0;
             if (vertices.Count == MostVertices) throw new InvalidOperationException($"A mesh has at most {MostVertices} corners.");
             vertices.Add(vertex);
             return known[key] = (ushort)(vertices.Count - 1);

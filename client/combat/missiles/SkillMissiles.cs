@@ -41,7 +41,10 @@ public abstract class SkillMissiles : Component
     /// <summary>False when its target has left the view meanwhile.</summary>
     public bool Create(long missileId, in SkillMissilesManager.DalayParam param)
     {
-        (id, _config, targetId, _srcProfession) = (missileId, param.config, param.targetId, param.srcEntity.qigongType);
+        id = missileId;
+        _config = param.config;
+        targetId = param.targetId;
+        _srcProfession = param.srcEntity.qigongType;
         _targetEntity = targetId == 0 ? null : EntityManager.Instance.GetEntity<CharacterEntity>(targetId);
         if (targetId != 0 && _targetEntity is null) return false;
         _targetPos = _targetEntity is null ? param.targetPos : ChestOf(_targetEntity);

@@ -1,7 +1,7 @@
 /// <summary>Launches a missile for every hit of a skill when its time has come, and moves them. They only show; the server hurts.</summary>
 public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
 {
-    readonly Dictionary<long, SkillMissiles> _missilesList = [];
+    readonly Dictionary<long, SkillMissiles> _missiles = [];
     readonly List<long> _deleteList = [];
     readonly List<DalayParam> _dalayList = [];
     long _makeMissilesId;
@@ -16,7 +16,7 @@ public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
         CharacterEntity srcEntity, SkillLogicPrototype config, long targetId, Vector3 pos, Vector3 targetPos, long endTime, int damageNum);
 
     /// <summary>Those that wait and those under way.</summary>
-    public int Count => _dalayList.Count + _missilesList.Count;
+    public int Count => _dalayList.Count + _missiles.Count;
 
     public void CreateMissiles(SkillLogicPrototype? config, IReadOnlyList<long>? targetList, CharacterEntity? srcEntity)
     {
@@ -32,7 +32,7 @@ public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
 
     public void StopCreateMissiles(long entityId) => _dalayList.RemoveAll(waiting => waiting.srcEntity.entityId == entityId);
 
-    public SkillMissiles? GetMissilesById(long id) => _missilesList.GetValueOrDefault(id);
+    public SkillMissiles? GetMissilesById(long id) => _missiles.GetValueOrDefault(id);
 
     public long MakeMissilesId() => ++_makeMissilesId;
 
@@ -44,7 +44,7 @@ public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
 
     public override void On_Destroy()
     {
-        _missilesList.Clear();
+        _missiles.Clear();
         _dalayList.Clear();
         if (_missilesRootTran != null) _missilesRootTran!.Destroy();
         base.On_Destroy();
@@ -65,11 +65,11 @@ public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
 
     void UpdateMissiles(float deltaTime)
     {
-        foreach (var (id, missile) in _missilesList)
+        foreach (var (id, missile) in _missiles)
             if (missile.isDestory) _deleteList.Add(id);
             else missile.UpdateLife(deltaTime);
         foreach (long id in _deleteList)
-            if (_missilesList.Remove(id, out var missile)) missile.Release();
+            if (_missiles.Remove(id, out var missile)) missile.Release();
         _deleteList.Clear();
     }
 
@@ -96,7 +96,7 @@ public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
         if (_missilesRootTran == null) (_missilesRootTran = new("Missiles_Root")).KeepAcrossScenes();
         var node = new Node("Missiles", _missilesRootTran);
         SkillMissiles missile = param.config.type == ESkillType.LongCombat ? node.Add<SkillFlyMissiles>() : node.Add<SkillCloseMissiles>();
-        if (missile.Create(MakeMissilesId(), param)) _missilesList[missile.id] = missile;
+        if (missile.Create(MakeMissilesId(), param)) _missiles[missile.id] = missile;
         else missile.Release();
     }
 }

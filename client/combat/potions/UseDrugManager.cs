@@ -22,7 +22,13 @@ public sealed class UseDrugManager : Singleton<UseDrugManager>
     public float GetCDProgress() => _curPackitem?.GetCDProcess() ?? 0;
     public float GetGroupCDProgress() => _curPackitemGroup?.GetCDProcess() ?? 0;
 
-    public override void On_Init() => (config, configGroup, _curPackitem, _curPackitemGroup) = (null, null, null, null);
+    public override void On_Init()
+    {
+        config = null;
+        configGroup = null;
+        _curPackitem = null;
+        _curPackitemGroup = null;
+    }
 
     public void SetMainUseDrugItemId(DrugPrototype? row, int kind)
     {

@@ -7,7 +7,7 @@ public sealed class PoolManager : Singleton<PoolManager>
     const int gcTimeLimit = 180, gcManualTimeLimit = 5;
 
     readonly Dictionary<string, List<InPoolObject>> instanceObjectPool = [];
-    readonly Dictionary<string, Node> hierarchyRootTransformList = [];
+    readonly Dictionary<string, Node> hierarchyRoots = [];
     Node? rootTransform;
     float currentMaxStayTimeInterval;
     double nowGcTime, nowGcManualTime = double.MinValue;
@@ -86,7 +86,7 @@ public sealed class PoolManager : Singleton<PoolManager>
         if (!instanceObjectPool.TryGetValue(mark.path, out var parked))
         {
             instanceObjectPool[mark.path] = parked = [];
-            hierarchyRootTransformList[mark.path] = new Node(mark.path, rootTransform);
+            hierarchyRoots[mark.path] = new Node(mark.path, rootTransform);
         }
         if (parked.Count >= maxObjectCount)
         {
@@ -96,7 +96,7 @@ public sealed class PoolManager : Singleton<PoolManager>
         parked.Add(mark);
         (mark.stayTime, mark.isInPool) = (0, true);
         obj.Active = false;
-        obj.SetParent(hierarchyRootTransformList[mark.path], keepWorld: false);
+        obj.SetParent(hierarchyRoots[mark.path], keepWorld: false);
         (obj.LocalPosition, obj.LocalRotation, obj.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
@@ -157,6 +157,6 @@ public sealed class PoolManager : Singleton<PoolManager>
     void Drop(string path)
     {
         instanceObjectPool.Remove(path);
-        if (hierarchyRootTransformList.Remove(path, out var holder)) holder.Destroy();
+        if (hierarchyRoots.Remove(path, out var holder)) holder.Destroy();
     }
 }

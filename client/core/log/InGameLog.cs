@@ -55,7 +55,10 @@ public sealed class InGameLog : Component
         (back.Size, back.Colour) = (new(root.Width, root.Height), new(0, 0, 0, .55f));
         var label = new Node("Lines",
             page) { Layer = GameLayer.UI, LocalPosition = new(-root.Width / 2 + 10, root.Height / 2 - 10, 0) }.Add<Label>();
-        (label.Pivot, label.FontSize, label.Plain, label.Fit) = (Pivot.TopLeft, 14, true, TextFit.Free);
+        label.Pivot = Pivot.TopLeft;
+        label.FontSize = 14;
+        label.Plain = true;
+        label.Fit = TextFit.Free;
         return label;
     }
 }

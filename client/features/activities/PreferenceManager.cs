@@ -34,8 +34,8 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
         for (int i = 0; i < mapLogic.Count; i++) mapLogic.GetAt(i).Value.On_Update(ElapsedSeconds);
         if (Clock.UtcNow - lastTime <= sweepPeriod) return;
         lastTime = Clock.UtcNow;
-        for (int i = 0; i < mapLogic.Count; i++)
-            if (mapLogic.GetAt(i).Value.GetStatus() == EnumPreferenceStatus.End) RemoveLogic(mapLogic.GetAt(i--).Key);
+        int[] ended = [.. mapLogic.Where(pair => pair.Value.GetStatus() == EnumPreferenceStatus.End).Select(pair => pair.Key)];
+        foreach (int id in ended) RemoveLogic(id);
     }
 
     public PreferenceModule? GetModule()

@@ -5,7 +5,7 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
 {
     const int shopTabsSetting = 3031;
 
-    readonly Dictionary<int, int> alreadyBuyList = [];
+    readonly Dictionary<int, int> alreadyBought = [];
 
     public static ShopModule Instance => ModuleManager.Instance.GetModule<ShopModule>()!;
 
@@ -41,20 +41,20 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
     /// <summary>The caller has seen to the limit and the money.</summary>
     public static void Buy(int id, int num) => Send(new CGBuyGoods { GoodsId = id, BuyNum = num });
 
-    public int GetAlreadyBuyNum(int id) => alreadyBuyList.GetValueOrDefault(id);
+    public int GetAlreadyBuyNum(int id) => alreadyBought.GetValueOrDefault(id);
 
     void handleGCShopInfo(GCShopInfo info)
     {
         const int complete = 2;         // any other state only updates the goods it names
-        if (info.State == complete) alreadyBuyList.Clear();
-        foreach (var goods in info.goodsInfoList) alreadyBuyList[goods.GoodsId] = goods.BuyNum;
+        if (info.State == complete) alreadyBought.Clear();
+        foreach (var goods in info.goodsInfoList) alreadyBought[goods.GoodsId] = goods.BuyNum;
         Tell(Shop_Refresh_Limits);
     }
 
     void handleGCBuyGoodsResult(GCBuyGoodsResult reply)
     {
         if (reply.Result == 0) return;
-        if (reply.BuyNum > 0) alreadyBuyList[reply.GoodsId] = reply.BuyNum;
+        if (reply.BuyNum > 0) alreadyBought[reply.GoodsId] = reply.BuyNum;
         Tell(Shop_Buy_Success, reply);
     }
 }

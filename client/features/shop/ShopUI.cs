@@ -38,7 +38,10 @@ public sealed class ShopUI : WindowUI
 
         int[] shopIdList = XmlUtil.ParseString<int>($"{uiParams.FirstOrDefault()}", [':']);
         if (shopIdList.Contains(defaultChargeId)) title.Text = Lang.ShopTitle;
-        (defaultSelectShop, defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (Number(1), Number(2), Number(3), Number(4));
+        defaultSelectShop = Number(1);
+        defaultSelectFatherId = Number(2);
+        defaultSelectSonId = Number(3);
+        defaultSelectId = Number(4);
         int targetSid = Number(5);
         if (targetSid == none && !shopIdList.Contains(defaultSelectShop)) defaultSelectShop = shopIdList.FirstOrDefault(none);
 
@@ -110,7 +113,8 @@ public sealed class ShopUI : WindowUI
         if (shopId == defaultSelectShop) return;
         if (defaultSelectShop == defaultReturnPackageId && redList.Contains(defaultReturnPackageId))
             MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);
-        (defaultSelectShop, defaultSelectFatherId, defaultSelectSonId, defaultSelectId) = (shopId, none, none, none);
+        defaultSelectShop = shopId;
+        defaultSelectFatherId = defaultSelectSonId = defaultSelectId = none;
         jumpToShop();
     }
 

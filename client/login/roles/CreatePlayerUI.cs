@@ -21,7 +21,7 @@ public sealed partial class CreatePlayerUI : WindowUI
     readonly List<ProfessionRows> _professionConfigList =
         [.. ProfessionChoicePrototype.All.GroupBy(row => row.profession)];
 
-    readonly Dictionary<EnumProfession, CreateProfessionButton> _jobBtnList = [];
+    readonly Dictionary<EnumProfession, CreateProfessionButton> _jobButtons = [];
     CreateSexButton _btnSexMale = null!, _btnSexFemale = null!;
     LoginModule _LoginModule = null!;
     EnumProfession _profession = EnumProfession.JianDun;
@@ -61,20 +61,20 @@ public sealed partial class CreatePlayerUI : WindowUI
     void CreateJobButtons() => _jobGrid.Show(_professionConfigList, (CreateProfessionButton button, ProfessionRows rows) =>
     {
         button.Refresh(rows.First(), rows.Any(row => row.openFlag));
-        _jobBtnList[rows.Key] = button;
+        _jobButtons[rows.Key] = button;
     }, OnJobButtonClick);
 
     void OnJobButtonClick(ProfessionRows rows)
     {
-        if (_jobBtnList[rows.Key].Open) SelectProfession(rows.Key);
+        if (_jobButtons[rows.Key].Open) SelectProfession(rows.Key);
         else MessageTipsManager.ShowMessage(LangStringDefine.JobNotOpen);
     }
 
     void SelectProfession(EnumProfession wanted)
     {
-        _profession = _jobBtnList.ContainsKey(wanted) ? wanted : _professionConfigList.FirstOrDefault()?.Key ?? wanted;
+        _profession = _jobButtons.ContainsKey(wanted) ? wanted : _professionConfigList.FirstOrDefault()?.Key ?? wanted;
         RefreshSexButton();
-        foreach (var (key, button) in _jobBtnList) button.SetSelect(key == _profession);
+        foreach (var (key, button) in _jobButtons) button.SetSelect(key == _profession);
     }
 
     /// <summary>Offers the sexes of the profession, and keeps the chosen one where it is open.</summary>

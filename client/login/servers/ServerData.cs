@@ -5,8 +5,11 @@ public sealed class ServerData
 {
     public ServerData(IReadOnlyDictionary<string, object?> server)
     {
-        (Host, Port, Status, ServerId, Name) =
-            (server.Text("host"), server.Int("port"), server.Int("status"), server.Int("serverID"), server.Text("serverName"));
+        Host = server.Text("host");
+        Port = server.Int("port");
+        Status = server.Int("status");
+        ServerId = server.Int("serverID");
+        Name = server.Text("serverName");
         if (DateTime.TryParse(server.Text("openTime"), CultureInfo.InvariantCulture, out var opened)) OpenTime = opened;
         if (server.Map("playerInfo") is { } role)
             RoleInfo = new(role.Long("playerID"), role.Int("level"), role.Text("name"), role.Int("profession"));

@@ -44,7 +44,10 @@ public sealed partial class TPCamera
     {
         if (TargetLookAt is null) return;
         currentState.Slerp(lerpState, lerpState, 1);
-        (mouseX, mouseY, distance, targetHeight) = (lerpState.mouseX, lerpState.mouseY, lerpState.distance, currentState.Height);
+        mouseX = lerpState.mouseX;
+        mouseY = lerpState.mouseY;
+        distance = lerpState.distance;
+        targetHeight = currentState.Height;
         if (target == null) return;
         TakeOver();
         Snap();

@@ -9,8 +9,13 @@ public class Grid
     public float CellSize { get; private set; }
     public int NumberOfCells => m_numberOfRows * m_numberOfColumns;
 
-    public virtual void Awake(Vector3 origin, int rows, int columns, float cellSize) =>
-        (m_origin, m_numberOfRows, m_numberOfColumns, CellSize) = (origin, rows, columns, cellSize);
+    public virtual void Awake(Vector3 origin, int rows, int columns, float cellSize)
+    {
+        m_origin = origin;
+        m_numberOfRows = rows;
+        m_numberOfColumns = columns;
+        CellSize = cellSize;
+    }
 
     public CellBounds GetGridBounds()
     {

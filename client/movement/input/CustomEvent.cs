@@ -20,8 +20,13 @@ public sealed class CustomEvent
 
     public void SetCustomEvent(ECustomEvent id, CustomEventHandle? down) => (EventID, OnCustomDownEvent) = (id, down);
 
-    public void SetCustomMoveEvent(ECustomEvent id, CustomEventHandle? start, CustomEventHandle? move, CustomEventHandle? end) =>
-        (EventID, OnCustomStartEvent, OnCustomMoveEvent, OnCustomEndEvent) = (id, start, move, end);
+    public void SetCustomMoveEvent(ECustomEvent id, CustomEventHandle? start, CustomEventHandle? move, CustomEventHandle? end)
+    {
+        EventID = id;
+        OnCustomStartEvent = start;
+        OnCustomMoveEvent = move;
+        OnCustomEndEvent = end;
+    }
 
     public void SetCustomKey(short ctrl, short alt, short shift, short key) => CustomCode = new(key, ctrl, alt, shift);
 

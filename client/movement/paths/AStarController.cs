@@ -82,7 +82,10 @@ public sealed class AStarController(CharacterEntity? walker)
             SetArrived();
             return;
         }
-        (state, m_NextPos, lastHeadway, stuckFor) = (EPathState.Finding, entity.position, entity.position, 0);
+        state = EPathState.Finding;
+        m_NextPos = entity.position;
+        lastHeadway = entity.position;
+        stuckFor = 0;
         if (entity.GetPathManager() is not { } planner) return;
         (planner.OnFindWay, planner.OnFindFailed) = (OnFindWay, OnFindFailed);
         planner.MoveToPosition(entity.position, position, precisionSeeking: false);

@@ -85,7 +85,10 @@ public static class MapTools
         else
         {
             var view = SimpleWorld.Instance.Show();
-            (view.m_open, view.m_block, view.m_airwall, view.hight) = (true, true, true, ViewHeight);
+            view.m_open = true;
+            view.m_block = true;
+            view.m_airwall = true;
+            view.hight = ViewHeight;
         }
     }
 

@@ -27,7 +27,13 @@ public sealed class UIControlCenter : Singleton<UIControlCenter>
     public static Node TopUIParent => Parent(ref Instance.topUIParent, "TopUIParent");
 
     /// <summary>A new game begins with nothing open.</summary>
-    public override void On_Init() => (uiManager, resourceManager, uiExtraManager, panelManager) = (new(), new(), new(), new());
+    public override void On_Init()
+    {
+        uiManager = new();
+        resourceManager = new();
+        uiExtraManager = new();
+        panelManager = new();
+    }
 
     /// <summary>Closes everything. The managers stay.</summary>
     public override void On_Destroy()

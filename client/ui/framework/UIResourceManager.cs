@@ -19,7 +19,10 @@ public sealed class UIResourceManager
         if (parent.Children.Any(child => child.Name == name && !child.Ending)) return null;
         if (exclusive) Screens.AddMovieParentUIList(uiType);
         var screen = template.Copy(parent);
-        (screen.Name, screen.Layer, screen.LocalPosition, screen.LocalScale) = (name, GameLayer.UI, Vector3.Zero, Vector3.One);
+        screen.Name = name;
+        screen.Layer = GameLayer.UI;
+        screen.LocalPosition = Vector3.Zero;
+        screen.LocalScale = Vector3.One;
         screen.Need<Panel>();
         var ui = classType is not null && classType.IsAssignableTo(typeof(BaseUI)) ? (BaseUI)screen.Add(classType) : screen.Need<BaseUI>();
         ui.OnInit(uiType, null);

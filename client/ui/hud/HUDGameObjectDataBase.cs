@@ -19,8 +19,13 @@ public class HUDGameObjectDataBase
 
     public float totalEnd { get; private set; }
 
-    public virtual void Initial(MessageTipsMiddleItem item, float height, object? par) =>
-        (itemData, tweenObject, this.height, param) = (item, item.Node, height, par);
+    public virtual void Initial(MessageTipsMiddleItem item, float height, object? par)
+    {
+        itemData = item;
+        tweenObject = item.Node;
+        this.height = height;
+        param = par;
+    }
 
     /// <summary>Begins, in the look that it gets.</summary>
     public void SetHUDTextParam(HUDTextParam look)

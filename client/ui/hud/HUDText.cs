@@ -118,7 +118,10 @@ public sealed class HUDText : Component
 
     static void Dress(Label label, HUDTextParam look)
     {
-        (label.FontSize, label.Bold, label.Effect, label.EffectColour) = (look.fontSize, look.bold, look.effect, look.effectColor);
+        label.FontSize = look.fontSize;
+        label.Bold = look.bold;
+        label.Effect = look.effect;
+        label.EffectColour = look.effectColor;
         label.Colour = look.applyGradient ? Colour.White : look.TextColor;
         (label.TopColour, label.BottomColour) = look.applyGradient ? (look.gradientTop, look.gradienBottom) : (Colour.White, Colour.White);
     }

@@ -37,7 +37,9 @@ public sealed class AttachedSet
 
     public void Create(in WaitingAttachedSet request)
     {
-        (Request, showParticle, isStart, isEnd) = (request, true, false, false);
+        Request = request;
+        showParticle = true;
+        isStart = isEnd = false;
         delayDelete = request.deleteTime > 0 ? Clock.RealTime + request.deleteTime / 1000.0 : double.MaxValue;
     }
 

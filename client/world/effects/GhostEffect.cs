@@ -62,7 +62,10 @@ public sealed class GhostEffect : Component
             var node = new Node("ghost", ghostRoot) { Layer = figure.Node.Layer };
             node.Place(figure.Node.Position, figure.Node.Rotation, figure.Node.Scale);
             var copy = node.Add<MeshRenderer>();
-            (copy.Mesh, copy.Shader, copy.Colour, copy.CastsShadow) = (figure.Bake(), nameof(Surface.Ghost), blue, false);
+            copy.Mesh = figure.Bake();
+            copy.Shader = nameof(Surface.Ghost);
+            copy.Colour = blue;
+            copy.CastsShadow = false;
             ghosts.Add((copy, Clock.Time + fadeBeginTime));
         }
     }

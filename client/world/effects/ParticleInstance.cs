@@ -96,7 +96,10 @@ public sealed class ParticleInstance : Component
         Stop();
         ParticleManager.Instance.RemoveFromParticleCounter(this);
         CharacterInstance.GiveBack(ParticleObj);
-        (ParticleObj, ParticleSystems, OnParticleLoadedComplete, m_ParticleKey) = (null, [], null, "");
+        ParticleObj = null;
+        ParticleSystems = [];
+        OnParticleLoadedComplete = null;
+        m_ParticleKey = "";
     }
 
     protected override void OnStep()

@@ -3,7 +3,7 @@ public partial class CharacterEntity
 {
     const int defaultActLevel = 1;
 
-    readonly Dictionary<string, ActState> _stateList = [];
+    readonly Dictionary<string, ActState> _actStates = [];
     ActLevelPrototype? actLevel;
     ActState? _curState;
 
@@ -13,9 +13,9 @@ public partial class CharacterEntity
     /// <summary>None when the figure has no such act. Each is made when it is first asked for.</summary>
     public ActState? GetActState(string name)
     {
-        if (_stateList.TryGetValue(name, out var act)) return act;
+        if (_actStates.TryGetValue(name, out var act)) return act;
         if (actLevel is null || !actLevel.actLevelDic.TryGetValue(name, out var state)) return null;
-        return _stateList[name] = new(name, state, this);
+        return _actStates[name] = new(name, state, this);
     }
 
     /// <summary>Gives the figure the acts of a row; 0 stands for the usual ones.</summary>
@@ -28,7 +28,7 @@ public partial class CharacterEntity
         else if (row.actLevelDic.Count == 0) LogCtrl.Error("初始化 ActStateManager 这家伙没有一个动作吗 ? ? ? ! ! !");
         else
         {
-            _stateList.Clear();
+            _actStates.Clear();
             actLevel = row;
         }
     }

@@ -1,7 +1,7 @@
 /// <summary>Riding. A mount is a model of its own; once both have loaded, the rider hangs on its saddle.</summary>
 public partial class CharacterEntity
 {
-    readonly EffectGroup _particleList = new();
+    readonly EffectGroup _mountEffects = new();
     InstanceLoadedCallBack? MountLoadCallBack;
     bool _waitAttachMount;
 
@@ -84,9 +84,9 @@ public partial class CharacterEntity
         AimCamera();
     }
 
-    public void AddMountEffect() => _particleList.Replace(this, mountConfig?.mountEffect);
+    public void AddMountEffect() => _mountEffects.Replace(this, mountConfig?.mountEffect);
 
-    public void DestoryMountEffect() => _particleList.Clear();
+    public void DestoryMountEffect() => _mountEffects.Clear();
 
     /// <summary>The plate and the numbers of a fight look for the head again.</summary>
     protected void RefreshHeadTarget() => Notify(NotificationNames.HEAD_REFRESH_TARGET, this, entityId);

@@ -4,7 +4,7 @@ public sealed class DeviceEntity : CharacterEntity
     const int life = 999, hidesWhenGathered = 1;
     const float plateLift = .4f;
 
-    readonly EffectGroup _birthEffectList = new(), marker = new();
+    readonly EffectGroup _birthEffects = new(), marker = new();
     Node? top;
 
     public NPCPrototype? NpcPrototype { get; private set; }
@@ -41,7 +41,7 @@ public sealed class DeviceEntity : CharacterEntity
         PlanesManager.Instance.EnterPlanes(this);
         if (NpcPrototype is not { } row) return;
         characterInstance?.SetControllerBound(row.Body);
-        _birthEffectList.Replace(this, row.birthEffectList);
+        _birthEffects.Replace(this, row.birthEffectList);
         RefreshMissionState();
     }
 
@@ -56,7 +56,7 @@ public sealed class DeviceEntity : CharacterEntity
 
     public override void Release()
     {
-        _birthEffectList.Clear();
+        _birthEffects.Clear();
         DestoryMissionEffect();
         MissionManager.Instance.EntityLeaveView(this);
         base.Release();

@@ -8,7 +8,7 @@ public sealed class NPCEntity : CharacterEntity
 
     static readonly Vector3 orbLift = new(0, 1.4f, 0);
 
-    readonly EffectGroup _birthEffectList = new();
+    readonly EffectGroup _birthEffects = new();
     long[] _listBelongId = [];
     string _masterName = "";
     bool _initDynamic, _bodyDisappear;
@@ -91,7 +91,7 @@ public sealed class NPCEntity : CharacterEntity
     {
         if (npcPrototype is not { } row) return;
         base.LoadInstanceComplete();
-        _birthEffectList.Replace(this, row.birthEffectList);
+        _birthEffects.Replace(this, row.birthEffectList);
         PlanesManager.Instance.EnterPlanes(this);
         characterInstance?.SetControllerBound(row.Body);
         RestAfterLoad();
@@ -102,10 +102,10 @@ public sealed class NPCEntity : CharacterEntity
     {
         if (!active)
         {
-            _birthEffectList.Clear();
+            _birthEffects.Clear();
             TargetManager.Instance.ClearTarget(entityId);
         }
-        else if (_birthEffectList.IsEmpty) _birthEffectList.Replace(this, npcPrototype?.birthEffectList);
+        else if (_birthEffects.IsEmpty) _birthEffects.Replace(this, npcPrototype?.birthEffectList);
         base.ActiveCharacterInstance(active);
     }
 
@@ -154,7 +154,7 @@ public sealed class NPCEntity : CharacterEntity
     public override void Release()
     {
         if (_initDynamic) DynamicEntityBlockMgr.Instance.DeleteDynamicEntity(this);
-        _birthEffectList.Clear();
+        _birthEffects.Clear();
         MissionManager.Instance.EntityLeaveView(this);
         base.Release();
     }

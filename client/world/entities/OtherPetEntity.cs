@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>A player's pet.</summary>
 public class OtherPetEntity : CharacterEntity
 {
-    readonly EffectGroup _birthEffectList = new();
+    readonly EffectGroup _birthEffects = new();
     PetBasisPrototype? _config;
     string _masterName = "";
 
@@ -43,7 +43,7 @@ public class OtherPetEntity : CharacterEntity
     {
         if (_config is not { } row) return;
         InitActStateList(row.ActLevel);
-        _birthEffectList.Replace(this, row.birthEffectList);
+        _birthEffects.Replace(this, row.birthEffectList);
         base.LoadInstanceComplete();
         characterInstance?.SetControllerBound(row.Body);
         // It has had no acts until now.
@@ -59,7 +59,7 @@ public class OtherPetEntity : CharacterEntity
 
     public override void Release()
     {
-        _birthEffectList.Clear();
+        _birthEffects.Clear();
         base.Release();
     }
 }

@@ -6,7 +6,7 @@ public partial class PlayerEntity
 {
     const int identityModes = 4;
 
-    readonly EffectGroup _weaponParticleIdList = new(), _transformEffectId = new(), _transformWeaponEffectId = new();
+    readonly EffectGroup _weaponEffects = new(), _transformEffectId = new(), _transformWeaponEffectId = new();
 
     // What the server said last; -1 at first, so that a 0 counts as a change.
     internal int svrClothesId = -1, svrWeaponId = -1, svrTransformId = -1;
@@ -20,7 +20,7 @@ public partial class PlayerEntity
     /// <summary>What he was last dressed by; screens dress their figures alike.</summary>
     public ChangeEquipInfo? CurrentEquipInfo { get; private set; }
 
-    EffectGroup[] WornEffects => field ??= [_weaponParticleIdList, _transformEffectId, _transformWeaponEffectId, wingParticleId];
+    EffectGroup[] WornEffects => field ??= [_weaponEffects, _transformEffectId, _transformWeaponEffectId, wingParticleId];
 
     public void SetIdentityEquipId(int id) => svrIdentityEquipId = id;
 
@@ -136,13 +136,13 @@ public partial class PlayerEntity
 
     /// <summary>The glow of a strengthened weapon.</summary>
     public void CreateWeaponEffect(int weaponId, int weaponLevel) =>
-        _weaponParticleIdList.Replace(this, EquipPrototype.Of(weaponId)?.GetEffectList(weaponLevel));
+        _weaponEffects.Replace(this, EquipPrototype.Of(weaponId)?.GetEffectList(weaponLevel));
 
-    public void DestoryWeaponEffect() => _weaponParticleIdList.Clear();
+    public void DestoryWeaponEffect() => _weaponEffects.Clear();
     public void DestoryTransformEffect() => _transformEffectId.Clear();
     public void DestoryTransformWeaponEffect() => _transformWeaponEffectId.Clear();
 
-    public override void ShowWeaponEffect(bool show) => _weaponParticleIdList.Show(show);
+    public override void ShowWeaponEffect(bool show) => _weaponEffects.Show(show);
 
     public override void ShowPlayerEffect(bool show)
     {

@@ -18,7 +18,7 @@ public sealed partial class SceneModule
             MapTransferManager.Instance.SetChangeSceneCallback(null);       // else it would run at some later entry
             return;
         }
-        cacheCharacterObjsInViewList.Clear();
+        charactersToCome.Clear();
         if (isLoading && PBSelf is not null) nextEntry = () => Enter(message, row);
         else Enter(message, row);
     }
@@ -30,7 +30,10 @@ public sealed partial class SceneModule
         bool same = resource == SceneResMgr.Instance.CurrentSceneName, stoodThere = same && !isLoading;
         sceneMapPrototype = row;
         Leave(same);
-        (sceneId, sceneName, PBSelf, isLoading) = (message.SceneId, row.loadResouce, message.MySelf, true);
+        sceneId = message.SceneId;
+        sceneName = row.loadResouce;
+        PBSelf = message.MySelf;
+        isLoading = true;
         CustomManager.Instance.EnableTouchGestures();
         ModuleHelper.dungeonModule?.EnterScene(sceneId);
         SceneParamManager.Instance.EnterSceneOK(sceneId);
@@ -80,8 +83,8 @@ public sealed partial class SceneModule
         }
         isLoading = false;
         EntityManager.Instance.CreateUser(PBSelf);
-        EntityManager.Instance.CreateCharactorEntitysInView(cacheCharacterObjsInViewList.Values);
-        cacheCharacterObjsInViewList.Clear();
+        EntityManager.Instance.CreateCharactorEntitysInView(charactersToCome.Values);
+        charactersToCome.Clear();
         SendEnterSceneOK(success ? 1 : 0);
         LoadingManager.Instance.SetSceneCompelete(sceneId);
         SceneParamManager.Instance.OnSceneLoadComplete();

@@ -2,7 +2,7 @@
 public sealed partial class SceneModule : BaseObject, IServerMessage
 {
     /// <summary>What came into view while the scene was loading, by id.</summary>
-    readonly Dictionary<long, PBCharacterInfo> cacheCharacterObjsInViewList = [];
+    readonly Dictionary<long, PBCharacterInfo> charactersToCome = [];
 
     /// <summary>The row of the scene that the player is in.</summary>
     public int sceneId { get; private set; }
@@ -55,7 +55,7 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     void HandleCharacterInfoInView(GCCharacterObjsInView message)
     {
         if (isLoading)
-            foreach (var record in message.characterObjsList) cacheCharacterObjsInViewList[record.ObjId] = record;
+            foreach (var record in message.characterObjsList) charactersToCome[record.ObjId] = record;
         else
         {
             EntityManager.Instance.CreateCharactorEntitysInView(message.characterObjsList);
@@ -67,7 +67,7 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     {
         LogCtrl.Debug("删除周围玩家 {0} {1}", message.objectIdsList.Count, Clock.Frame);
         EntityManager.Instance.DelPlayer(message);
-        foreach (long id in message.objectIdsList) cacheCharacterObjsInViewList.Remove(id);
+        foreach (long id in message.objectIdsList) charactersToCome.Remove(id);
     }
 
     static void HandlePutDeviceInfo(GCPutDeviceInfo message) => EntityManager.Instance.HandlePutDeviceInfo(message);

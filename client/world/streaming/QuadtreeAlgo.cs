@@ -10,7 +10,10 @@ public static class QuadtreeAlgo
     /// <summary>Leaves are numbered as they are made; the names of their descriptions rely on this order.</summary>
     public static void BuildRecursively(QuadtreeNode node)
     {
-        var (x, y, width, height) = (node.Bound.X, node.Bound.Y, node.Bound.Width / 2, node.Bound.Height / 2);
+        float x = node.Bound.X;
+        float y = node.Bound.Y;
+        float width = node.Bound.Width / 2;
+        float height = node.Bound.Height / 2;
         bool deeper = width >= QuadtreeConfig.CellSizeThreshold && height >= QuadtreeConfig.CellSizeThreshold;
         QuadtreeCreateNode create = deeper ? static bound => new QuadtreeNode(bound) : static bound => new QuadtreeLeaf(bound);
         var children = new QuadtreeNode[QuadtreeNode.SubCount];

@@ -83,7 +83,11 @@ public static class Pointers
     internal static void Forget()
     {
         fingers.Clear();
-        (Hovered, lastClicked, lastClickPlace, lastClickPanel, Pressing) = (null, null, null, null, null);
+        Hovered = null;
+        lastClicked = null;
+        lastClickPlace = null;
+        lastClickPanel = null;
+        Pressing = null;
     }
 
     static void Follow(Touch touch)

@@ -182,7 +182,8 @@ public sealed class ScrollView : Component
     protected override void OnDisabled()
     {
         running.Remove(this);
-        (pressed, Dragging, coasting, speed) = (false, false, false, default);
+        pressed = Dragging = coasting = false;
+        speed = default;
     }
 
     protected override void OnStart() => UpdateBars();

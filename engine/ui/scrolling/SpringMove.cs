@@ -20,7 +20,10 @@ public sealed class SpringMove : Component
     public static SpringMove Begin(Node node, Vector3 target, float strength)
     {
         var spring = node.Need<SpringMove>();
-        (spring.Target, spring.Strength, spring.Finished, spring.Moving) = (target, strength, null, strength > 0);
+        spring.Target = target;
+        spring.Strength = strength;
+        spring.Finished = null;
+        spring.Moving = strength > 0;
         return spring;
     }
 

@@ -62,7 +62,10 @@ public abstract class Tween : Component
     protected static T Prepare<T>(Node node, float duration) where T : Tween, new()
     {
         var tween = node.Need<T>();
-        (tween.Duration, tween.Delay, tween.Curve, tween.Repeating) = (duration, 0, Curve.Linear, Repeating.Once);
+        tween.Duration = duration;
+        tween.Delay = 0;
+        tween.Curve = Curve.Linear;
+        tween.Repeating = Repeating.Once;
         (tween.Progress, tween.direction) = (0, 0);
         tween.finished.Clear();
         tween.Enabled = true;

@@ -17,7 +17,10 @@ public sealed class TweenPath : Tween
         float length = 0;
         for (int i = 1; i < points.Length; i++) length += Vector3.Distance(points[i - 1], points[i]);
         var tween = Prepare<TweenPath>(node, length / speed);
-        (tween.points, tween.length, tween.facesAhead, tween.FollowsGameTime) = (points, length, facesAhead, true);
+        tween.points = points;
+        tween.length = length;
+        tween.facesAhead = facesAhead;
+        tween.FollowsGameTime = true;
         if (arrived is not null) tween.SetFinished(_ => arrived());
         tween.PlayForward();
         return tween;

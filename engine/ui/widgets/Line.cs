@@ -47,7 +47,10 @@ public sealed class Line : Widget
             if (from == to) continue;
             var along = Vector2.Normalize(to - from);
             var aside = new Vector2(-along.Y, along.X) * (thickness / 2);
-            (corners[0], corners[1], corners[2], corners[3]) = (from - aside, to - aside, to + aside, from + aside);
+            corners[0] = from - aside;
+            corners[1] = to - aside;
+            corners[2] = to + aside;
+            corners[3] = from + aside;
             quads.Add(place.Texture, corners, uvs, Colour.White);
         }
     }

@@ -30,7 +30,10 @@ static class SpriteDrawing
     static void Sliced(Quads quads, Sprite sprite, SpriteImage image, Vector2 min, Vector2 max)
     {
         if (sprite.FillAmount < 1) Cut(sprite, ref min, ref max);
-        var (left, top, right, bottom) = (image.Slice.X, image.Slice.Y, image.Slice.Z, image.Slice.W);
+        float left = image.Slice.X;
+        float top = image.Slice.Y;
+        float right = image.Slice.Z;
+        float bottom = image.Slice.W;
         var size = max - min;
         // where nothing keeps its size, the picture is drawn for the whole length and stays sharp
         var drawn = new Vector2(left + right > 0 ? image.Size.X : size.X, top + bottom > 0 ? image.Size.Y : size.Y);

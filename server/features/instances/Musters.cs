@@ -45,7 +45,10 @@ public sealed class Musters : Feature
         if (player.IsResident)
         {
             var duty = player.Note<Duty>();
-            (duty.IsCalled, duty.From, duty.At, player.IsBusy) = (true, from, stood, true);
+            duty.IsCalled = true;
+            duty.From = from;
+            duty.At = stood;
+            player.IsBusy = true;
             player.Sheet.Rework();
         }
         player.Sheet.Refill();
@@ -151,7 +154,10 @@ public sealed class Musters : Feature
         var duty = resident.Note<Duty>();
         if (duty is { IsCalled: false, Strength: null }) return;
         if (duty.IsCalled) resident.IsBusy = false;
-        (duty.IsCalled, duty.IsRival, duty.Strength, duty.From) = (false, false, null, null);
+        duty.IsCalled = false;
+        duty.IsRival = false;
+        duty.Strength = null;
+        duty.From = null;
         resident.Sheet.Rework();
         if (World.Find(resident.Id) != resident) Call.Then(resident.Remove);
     }

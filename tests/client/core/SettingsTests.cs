@@ -19,8 +19,11 @@ public class SettingsTests : IDisposable
     public void Dispose()
     {
         Settings.GraphicQualityType = EnumGraphicQualityType.High;
-        (Quality.Level, Quality.ShaderDetail, Quality.ShadowLayers, Quality.CameraEffects, Quality.PictureHeight) =
-            (2, 500, uint.MaxValue, true, int.MaxValue);
+        Quality.Level = 2;
+        Quality.ShaderDetail = 500;
+        Quality.ShadowLayers = uint.MaxValue;
+        Quality.CameraEffects = true;
+        Quality.PictureHeight = int.MaxValue;
     }
 
     [Fact]

@@ -59,7 +59,9 @@ public sealed class Traffic : IDisposable
     void Connect()
     {
         connection++;
-        (sentUp, sentDown, arrived, connected, closed) = (0, 0, 0, null, false);
+        sentUp = sentDown = arrived = 0;
+        connected = null;
+        closed = false;
         Packet.G_AesKey = random.Next(2) == 0 ? null : server.NewKey();
         NetManager.Instance.RegisterDisconnectDelegate(() => closed = true);
         NetManager.Instance.Connect("127.0.0.1", server.Port, answer => connected = answer);

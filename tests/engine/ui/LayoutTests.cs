@@ -16,7 +16,10 @@ public class LayoutTests : UITest
     public void A_grid_fills_its_lines_and_skips_what_is_hidden_or_ends(Arrangement arrangement, int perLine, string places)
     {
         var grid = new Node("grid", Root.Node).Add<Grid>();
-        (grid.Arrangement, grid.CellsPerLine, grid.CellWidth, grid.CellHeight) = (arrangement, perLine, 80, 50);
+        grid.Arrangement = arrangement;
+        grid.CellsPerLine = perLine;
+        grid.CellWidth = 80;
+        grid.CellHeight = 50;
         for (int i = 0; i < 6; i++) Sprite($"{i}", parent: grid.Node);
         grid.Node.Children[1].Active = false;
         grid.Node.Children[3].Destroy();

@@ -121,7 +121,10 @@ public sealed class PreferenceLogicGrid(int id) : PreferenceLogicBase(EnumPrefer
     void TakeProgress()
     {
         var info = PreferenceModule.Instance.GetRollInfo(Id) ?? new() { Grid = CurrentGrid };
-        (CurrentPoint, CurrentGrid, Cycles, CurrentNum) = (info.Point, info.Grid, info.Cycles, info.Num);
+        CurrentPoint = info.Point;
+        CurrentGrid = info.Grid;
+        Cycles = info.Cycles;
+        CurrentNum = info.Num;
     }
 
     /// <summary>Where bands overlap, the earlier row holds.</summary>

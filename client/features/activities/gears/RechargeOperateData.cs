@@ -35,7 +35,10 @@ public sealed class RechargeOperateData
 
     public void ResetInfo(RechargeOperateInfoClient info)
     {
-        (RechargeCondition, RechargeCondition2, listReward, listReward2) = (null!, null, null, null);
+        RechargeCondition = null!;
+        RechargeCondition2 = null;
+        listReward = null;
+        listReward2 = null;
         RefreshRechargeOperateInfo(info);
     }
 

@@ -44,7 +44,8 @@ public sealed partial class IdentityManager : Singleton<IdentityManager>
 
     public override void On_Destroy()
     {
-        (identityCamp, identityId, curExp, capacity, ProfitSpace) = (EnumIdentityType.None, 0, 0, 0, 0);
+        identityCamp = EnumIdentityType.None;
+        identityId = curExp = capacity = ProfitSpace = 0;
         skillIdList.Clear();
         ClearEquip();
     }

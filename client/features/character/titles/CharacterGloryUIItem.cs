@@ -16,7 +16,10 @@ public sealed class CharacterGloryUIItem : GloryRow
     {
         var (row, titles) = (data.config, TitleManager.Instance);
         bool worn = titles.WearId == row.PrototypeId;
-        (title.Node.Active, notObtained.Active, wear.Active, takeOff.Active) = (row.Icon == "", !data.obtain, data.obtain && !worn, worn);
+        title.Node.Active = row.Icon == "";
+        notObtained.Active = !data.obtain;
+        wear.Active = data.obtain && !worn;
+        takeOff.Active = worn;
         progress.Node.Active = !data.obtain && row.ShowProgressDesc;
         progress.Text = $"{(row.GroupId == groupWithoutProgress ? row.MaxProgress - 1 : reached)}/{row.MaxProgress}";
         this.ShowRedPoint(data.obtain && titles.IsNew(row.Type, row.GroupId));

@@ -26,9 +26,14 @@ public sealed class GloryPrototypeGroup(int group, IEnumerable<GloryPrototype> r
         /// <summary>Nobody can get it any more.</summary>
         public bool IsTimeOut => TimeManager.Instance.currenTime > config.TimeOut;
 
-        public void Obtain(GloryGetInfoMsg info) =>
-            (obtain, timeLimit, timeOutData, addTime, isReceiveReward) =
-                (true, info.TimeLimit, info.TimeOutDate, info.AddTime, info.RewardFlag != 0);
+        public void Obtain(GloryGetInfoMsg info)
+        {
+            obtain = true;
+            timeLimit = info.TimeLimit;
+            timeOutData = info.TimeOutDate;
+            addTime = info.AddTime;
+            isReceiveReward = info.RewardFlag != 0;
+        }
     }
 
     /// <summary>The titles' group id, or the achievements' category.</summary>

@@ -29,7 +29,10 @@ public sealed partial class TitleManager : Singleton<TitleManager>
 
     public override void On_Destroy()
     {
-        (TypeGloryDic, TypeAchievementDic, WearId, firstShowHonorRed) = ([], [], 0, true);
+        TypeGloryDic = [];
+        TypeAchievementDic = [];
+        WearId = 0;
+        firstShowHonorRed = true;
         GroupProgressDic.Clear();
         gloryIdList.Clear();
         newGloryList.Clear();

@@ -15,6 +15,11 @@ public sealed class FramedIcon : Component
     }
 
     /// <summary>Only a frame, with what belongs in it if that has a picture.</summary>
-    public void ShowEmpty(string frame = "slot_empty", Texture? hint = null) =>
-        (iconQuality.SpriteName, icon.Texture, icon.Enabled, goBind.Active) = (frame, hint, hint is not null, false);
+    public void ShowEmpty(string frame = "slot_empty", Texture? hint = null)
+    {
+        iconQuality.SpriteName = frame;
+        icon.Texture = hint;
+        icon.Enabled = hint is not null;
+        goBind.Active = false;
+    }
 }

@@ -5,7 +5,7 @@ using Engine.UI;
 /// </summary>
 public sealed class GemOperateUI : WindowUI
 {
-    [Child("Pages")] readonly TabPages toggleManager = null!;
+    [Child("Pages")] readonly TabPages pages = null!;
     [Child("grid_LeftMenu/tog_Inlay")] readonly Toggle togInlay = null!;
     [Child("grid_LeftMenu/tog_Fuse")] readonly Toggle togFuse = null!;
     [Child("titleTemplate/moneyGrid")] readonly Grid gdMoney = null!;
@@ -29,10 +29,10 @@ public sealed class GemOperateUI : WindowUI
             return;
         }
         CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
-        toggleManager.Add<GemOperateInlayUI>(togInlay, index: (int)EnumGemOperateType.Inlay);
-        toggleManager.Add<GemOperateFuseUI>(togFuse, index: (int)EnumGemOperateType.Fuse);
-        toggleManager.Changed += toggleClick;
-        toggleManager.Show((int)curType);
+        pages.Add<GemOperateInlayUI>(togInlay, index: (int)EnumGemOperateType.Inlay);
+        pages.Add<GemOperateFuseUI>(togFuse, index: (int)EnumGemOperateType.Fuse);
+        pages.Changed += toggleClick;
+        pages.Show((int)curType);
         this.Follow(handleRedPoint, NotificationNames.GEM_REFRESH_RED_POINT);
     }
 

@@ -21,7 +21,10 @@ public sealed class WornList : Component
     public void Show(EnumEquipOperateUIType type, long pid, Func<EquipInfo, string> noteOf, Action onChosen,
         Predicate<EquipInfo>? only = null)
     {
-        (operation, note, chosen, this.only) = (type, noteOf, onChosen, only);
+        operation = type;
+        note = noteOf;
+        chosen = onChosen;
+        this.only = only;
         lsEquip = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
         int index = Math.Max(0, lsEquip.IndexOf(pid));
         selectPid = lsEquip.ElementAtOrDefault(index);

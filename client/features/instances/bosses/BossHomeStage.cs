@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>The chosen boss's figure, and below it the entries that are left or the ticket that it takes.</summary>
 public sealed class BossHomeStage : Component
 {
-    [Child("3dRoleParent")] readonly ModelView go3DRoleParent = null!;
+    [Child("3dRoleParent")] readonly ModelView figureView = null!;
     [Child("btnInfo")] readonly Button btnInfo = null!;
     [Child("numObject")] readonly Node numObject = null!;
     [Child("numObject/btnAdd")] readonly Button btnAdd = null!;
@@ -27,10 +27,10 @@ public sealed class BossHomeStage : Component
     {
         const float perCent = 100;
         row = boss;
-        var stand = go3DRoleParent.stand;
+        var stand = figureView.stand;
         floor ??= stand.LocalPosition.Y;
         stand.LocalPosition = stand.LocalPosition with { Y = floor.Value + boss.Height };
-        if (boss.Npc is { } npc) go3DRoleParent.Show(npc.ModelName, boss.Scale.Y / perCent);
+        if (boss.Npc is { } npc) figureView.Show(npc.ModelName, boss.Scale.Y / perCent);
         cost.Active = boss.AddNumItem is not [];
         (numObject.Active, itemObject.Active) = (cost.Active && !boss.TakesTickets, cost.Active && boss.TakesTickets);
         if (cost.Active) txMoney.Init(boss.AddNumItem[0], boss.AddNumItem[1], 1, 1);

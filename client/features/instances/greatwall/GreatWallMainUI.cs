@@ -6,11 +6,11 @@ public sealed class GreatWallMainUI : Component
     [Child("parent")] readonly Node goParent = null!;
     [Child("parent/redScore")] readonly Label lblRed = null!;
     [Child("parent/blueScore")] readonly Label lblBlue = null!;
-    [Child("parent/midBg")] readonly Button goMid = null!;
+    [Child("parent/midBg")] readonly Button btnMid = null!;
 
     protected override void OnStart()
     {
-        goMid.OnClick(goMid_click);
+        btnMid.OnClick(goMid_click);
         this.Listen(NotificationNames.GFW_UPDATE_SCORE, responeScore);
         this.Follow(handleChangeScene, NotificationNames.CHANGE_SCENE);
     }

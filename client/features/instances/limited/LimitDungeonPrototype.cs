@@ -18,7 +18,11 @@ public sealed class LimitDungeonPrototype
 
     public void InitData(ActDungeonConfig config)
     {
-        (Id, Type, First, NextId, Amount) = (config.Id, config.Type, config.First, config.NextId, config.Amount);
+        Id = config.Id;
+        Type = config.Type;
+        First = config.First;
+        NextId = config.NextId;
+        Amount = config.Amount;
         (RankStart, RankEnd, rewards) = (config.RankStart, config.RankEnd, new(config.ItemId));
         TipTitle = LocalizationConfig.GetLocalizationSplitString(config.Title);
         TipDesc = LocalizationConfig.GetLocalizationSplitString(config.Desc);

@@ -4,7 +4,7 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
 {
     public const int NotSwept = 0, Swept = 1, SweepRefused = 2;
 
-    readonly List<ClimbTowerPrototype> _mapAllDatas = [];
+    readonly List<ClimbTowerPrototype> floors = [];
     int _currentLevel = -1;
     bool needOpenUI;
 
@@ -38,12 +38,12 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
     /// <summary>The floors of the tier that he has come to.</summary>
     public List<ClimbTowerPrototype> GetAllDatas()
     {
-        if (EntityManager.User is null || Floor(GetShowClimpId()) is not { } shown || shown.level == _currentLevel) return _mapAllDatas;
+        if (EntityManager.User is null || Floor(GetShowClimpId()) is not { } shown || shown.level == _currentLevel) return floors;
         _currentLevel = shown.level;
-        _mapAllDatas.Clear();
-        _mapAllDatas.AddRange(ClimbTowerPrototype.All
+        floors.Clear();
+        floors.AddRange(ClimbTowerPrototype.All
             .Where(row => row.level == shown.level).OrderBy(row => row.PrototypeId));
-        return _mapAllDatas;
+        return floors;
     }
 
     /// <summary>Asks whether to leave; only a yes brings the tower's screen back outside.</summary>

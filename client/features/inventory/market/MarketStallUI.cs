@@ -6,7 +6,7 @@ public sealed class MarketStallUI : WindowUI
     [Child("moneyGrid")] readonly Grid _gridMoney = null!;
     [Child("toggleBuy")] readonly Toggle _toggleBuy = null!;
     [Child("toggleSale")] readonly Toggle _toggleSale = null!;
-    [Child("Pages")] readonly TabPages _togManager = null!;
+    [Child("Pages")] readonly TabPages pages = null!;
 
     EnumMarketUIType _defaultId => Param(0, EnumMarketUIType.Buy);
 
@@ -14,9 +14,9 @@ public sealed class MarketStallUI : WindowUI
     {
         CharacterHelp.Instance.SetMoneyItems(_gridMoney, UIType);
         _toggleSale.FollowRedPoint(EnumSystemOpen.PitchButton);
-        _togManager.Add<MarketStallMainBuy>(_toggleBuy);
-        _togManager.Add<MarketStallMainOnSale>(_toggleSale);
-        _togManager.Show((int)_defaultId);
+        pages.Add<MarketStallMainBuy>(_toggleBuy);
+        pages.Add<MarketStallMainOnSale>(_toggleSale);
+        pages.Show((int)_defaultId);
     }
 
     public override void OnRelease() => MarketStallManager.Instance.SetCurrentData(null);

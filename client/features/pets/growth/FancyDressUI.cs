@@ -12,7 +12,7 @@ public sealed class FancyDressUI : WindowUI
     [Child("Stage")] readonly Node stage = null!;
     [Child("roleParent")] readonly ModelView RoleParent = null!;
     [Child("txIcon")] readonly Picture TxIcon = null!;
-    [Child("txTitle")] readonly Label txTitle = null!;
+    [Child("txTitle")] readonly Label lblTitle = null!;
 
     readonly Dictionary<EnumFancyDressUIType, Toggle> dicRedpoint = [];
     AppearancePrototype? shownLook;
@@ -50,14 +50,14 @@ public sealed class FancyDressUI : WindowUI
     public void ShowTexture(string tx, string caption)
     {
         RoleParent.Clear();
-        (shownLook, TxIcon.Node.Active, txTitle.Text) = (null, true, caption);
+        (shownLook, TxIcon.Node.Active, lblTitle.Text) = (null, true, caption);
         Utilities.SetItemIcon(TxIcon, tx, false);
     }
 
     /// <summary>The look that is shown already stays as the player has turned it.</summary>
     void createModel(AppearancePrototype? look)
     {
-        (TxIcon.Node.Active, txTitle.Text) = (false, "");
+        (TxIcon.Node.Active, lblTitle.Text) = (false, "");
         if (look is not null && look != shownLook) RoleParent.ShowUserIn(shownLook = look);
     }
 

@@ -15,7 +15,7 @@ public sealed class SocialNovitiateUI : Component
     [Child("objectNoneChosen")] readonly Node noneChosen = null!;
     [Child("objectNodeProgress")] readonly ProgressBar _objectNodeProgress = null!;
     [Child("objectNodeProgress/labCount")] readonly Label claimedCount = null!;
-    [Child("viewRight")] readonly CellList _tableRight = null!;
+    [Child("viewRight")] readonly CellList _listRight = null!;
     [Child("playerInfo")] readonly UIItemNormalScr ownCard = null!;
     [Child("playerInfo/Graduates")] readonly Node graduates = null!;
     [Child("Graduates/labCount")] readonly Label graduateCount = null!;
@@ -71,7 +71,7 @@ public sealed class SocialNovitiateUI : Component
         (noneChosen.Active, _objectNodeProgress.Node.Active) = (!isAlone && lines is null, lines is not null);
         claimedCount.Text = $"{progress}/{sumProgress}";
         _objectNodeProgress.Value = CharacterHelp.GetUserValueRate(progress, sumProgress);
-        _tableRight.Show(lines ?? []);
+        _listRight.Show(lines ?? []);
     }
 
     void RefreshPlayerInfo()

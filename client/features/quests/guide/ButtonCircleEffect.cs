@@ -15,8 +15,10 @@ public sealed class ButtonCircleEffect : Component
         var half = effectPos is [var x1, var y1, var x2, var y2] ? new Vector2(x2 - x1, y2 - y1) / 2 : bounds.Extents;
         var mirrored = half with { X = -half.X };
         var middle = bounds.Centre;
-        (movePathList[0], movePathList[1], movePathList[2], movePathList[3]) =
-            (middle + mirrored, middle + half, middle - mirrored, middle - half);
+        movePathList[0] = middle + mirrored;
+        movePathList[1] = middle + half;
+        movePathList[2] = middle - mirrored;
+        movePathList[3] = middle - half;
         (time, Node.LocalPosition, Node.Active) = (0, new(movePathList[0], 0), !bounds.IsNone);
     }
 

@@ -10,7 +10,10 @@ sealed class LiftedButton
     public LiftedButton(ButtonScript button, Node above)
     {
         var node = button.Node;
-        (Button, buttonSrcParent, index, isSrcActive) = (button, node.Parent, node.Index, node.Active);
+        Button = button;
+        buttonSrcParent = node.Parent;
+        index = node.Index;
+        isSrcActive = node.Active;
         (buttonLocalPos, buttonSrcRotation, buttonSrcScal) = (node.LocalPosition, node.LocalRotation, node.LocalScale);
         node.Active = false;
         node.Parent = above;

@@ -10,7 +10,7 @@ public sealed class NewFeatureOpen : Component
     [Child("Block")] readonly Node messageBlock = null!;
     [Child("Flyer")] readonly Node obj_Parent = null!;
     [Child("Flyer/Icon")] readonly Sprite sprite_Feature = null!;
-    [Child("Flyer/Name")] readonly Label sprite_Name = null!;
+    [Child("Flyer/Name")] readonly Label label_Name = null!;
 
     Vector3 srcPos;
 
@@ -18,7 +18,7 @@ public sealed class NewFeatureOpen : Component
     {
         string[] parts = guideClient.openIcon.Split(',', 2);
         UIAtlasManager.SetSpriteName(sprite_Feature, parts[0]);
-        sprite_Name.Text = parts.ElementAtOrDefault(1) ?? "";
+        label_Name.Text = parts.ElementAtOrDefault(1) ?? "";
         obj_Parent.Place(srcPos, Quaternion.Identity, Vector3.One);
         messageBlock.OnClick(() => OnFinish(guideClient));
         StopRoutines();

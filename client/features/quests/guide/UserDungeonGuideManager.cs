@@ -4,9 +4,9 @@ using static GuideInstancingPrototype;
 public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
 {
     /// <summary>Skill ids by slot of the bar, from 0.</summary>
-    readonly Dictionary<int, int> _skillIndexList = [];
+    readonly Dictionary<int, int> _skillIndexes = [];
 
-    readonly Dictionary<int, Skill> _skillList = [];
+    readonly Dictionary<int, Skill> _skills = [];
     int _curDungeonId, _curProcess;
     int? lentBody, lentWeapon;
 
@@ -20,9 +20,9 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
 
     public bool IsInGuideDungeon() => _curDungeonId > 0 && _curDungeonId == bornDungeonId;
 
-    public int GetSkillIdByIndex(int index) => _skillIndexList.GetValueOrDefault(index);
+    public int GetSkillIdByIndex(int index) => _skillIndexes.GetValueOrDefault(index);
 
-    public Skill? GetSkillById(int id) => _skillList.GetValueOrDefault(id);
+    public Skill? GetSkillById(int id) => _skills.GetValueOrDefault(id);
 
     public void SetCurDungeonId(int id, int progress)
     {
@@ -60,8 +60,8 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
 
     void InitEvent()
     {
-        _skillIndexList.Clear();
-        _skillList.Clear();
+        _skillIndexes.Clear();
+        _skills.Clear();
         (lentBody, lentWeapon) = (null, null);
         SetTransformation(0);
         if (IsInGuideDungeon() && DungeonPrototype.Of(_curDungeonId) is { } dungeon && prototype is { } script)
@@ -89,9 +89,9 @@ public sealed class UserDungeonGuideManager : Singleton<UserDungeonGuideManager>
         {
             if (SkillLogicPrototype.Of(id) is not { } row) continue;
             int index = row.position - 1;
-            if (change.type == EEventType.Delete && GetSkillIdByIndex(index) == id) _skillIndexList.Remove(index);
-            if (change.type != EEventType.Learn || !_skillIndexList.TryAdd(index, id)) continue;
-            var skill = _skillList[id] = new();
+            if (change.type == EEventType.Delete && GetSkillIdByIndex(index) == id) _skillIndexes.Remove(index);
+            if (change.type != EEventType.Learn || !_skillIndexes.TryAdd(index, id)) continue;
+            var skill = _skills[id] = new();
             skill.Initialization(id);
             skill.pos = index;
         }

@@ -4,8 +4,13 @@ public sealed class MissionInfo
     /// <summary>What is shown on receiving it hasn't ended yet.</summary>
     bool awaitsAction;
 
-    MissionInfo(TaskInfor record, MissionPrototype row, MissionBaseLogic logic, bool isNew) =>
-        (TaskInformation, table_Mission, missionLogic, isNewMission) = (record, row, logic, isNew);
+    MissionInfo(TaskInfor record, MissionPrototype row, MissionBaseLogic logic, bool isNew)
+    {
+        TaskInformation = record;
+        table_Mission = row;
+        missionLogic = logic;
+        isNewMission = isNew;
+    }
 
     public TaskInfor TaskInformation { get; private set; }
     public MissionPrototype table_Mission { get; }

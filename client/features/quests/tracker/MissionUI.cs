@@ -5,7 +5,7 @@ using Engine.UI;
 public sealed class MissionUI : Component
 {
     [Child("panel")] readonly ScrollView _view = null!;
-    [Child("panel/gridList")] readonly Table _gridList = null!;
+    [Child("panel/gridList")] readonly Table _table = null!;
     [Child("NoMission")] readonly Node empty = null!;
 
     /// <summary>Kept, so that closing the screen after the managers have ended doesn't make a new one.</summary>
@@ -29,12 +29,12 @@ public sealed class MissionUI : Component
         Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
         NoviceGuideUI.WithButtonInPlace(Node, () =>
         {
-            _gridList.Show(quests.Values.InOrder());
-            foreach (var (i, row) in _gridList.Node.GetAllBelow<Mission_CellUI>().Index())
+            _table.Show(quests.Values.InOrder());
+            foreach (var (i, row) in _table.Node.GetAllBelow<Mission_CellUI>().Index())
                 UIExtraManager.SetButtonEventHandlerSign($"{i + 1}", row.Node);
         });
         if (quests.Count > 0) Guide.AddEffectComplete(Button_SystemType.Button_MainMission);
-        int sumHeight = _gridList.Node.GetAllBelow<Mission_CellUI>().Sum(row => row.GetItemHeight());
-        if (sumHeight < _gridList.Panel!.Size.Y) _view.ResetPosition();
+        int sumHeight = _table.Node.GetAllBelow<Mission_CellUI>().Sum(row => row.GetItemHeight());
+        if (sumHeight < _table.Panel!.Size.Y) _view.ResetPosition();
     }
 }

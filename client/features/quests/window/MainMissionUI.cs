@@ -5,7 +5,7 @@ using static SharedMisssionUIData;
 public sealed partial class MainMissionUI : WindowUI
 {
     [Child("titleTemplate/moneyGrid")] readonly Grid _moneyGrid = null!;
-    [Child("Content/Mission_View/Table")] readonly Table grid_MissionData = null!;
+    [Child("Content/Mission_View/Table")] readonly Table table_MissionData = null!;
     [Child("Details")] readonly Node details = null!;
     [Child("Empty")] readonly Node empty = null!;
     [Child("Name_Label")] readonly Label questName = null!;
@@ -76,7 +76,7 @@ public sealed partial class MainMissionUI : WindowUI
     public void OnInitMission(IEnumerable<TaskInfor> records)
     {
         list_MissionCacheData = [.. records.Select(EntryFor).OfType<MissionCacheData>()];
-        grid_MissionData.Show(list_MissionCacheData.GroupBy(entry => entry.table_mission.type));
+        table_MissionData.Show(list_MissionCacheData.GroupBy(entry => entry.table_mission.type));
     }
 
     public MissionCacheData? GetMissionCacheData(int missionId) =>

@@ -18,7 +18,10 @@ public sealed class ReturnPackageItem : Component, ICell<RewardPackagePrototype>
 
     public void Show(RewardPackagePrototype package)
     {
-        (LblName.Text, LblDis.Text, LblLimit.Text, vip_Limit.Text) = (package.Name, package.Desc, package.LimitText, package.VipText);
+        LblName.Text = package.Name;
+        LblDis.Text = package.Desc;
+        LblLimit.Text = package.LimitText;
+        vip_Limit.Text = package.VipText;
         Utilities.SetItemIcon(TxIcon, package.Icon, makePix: false);
         LblBeforePrice.Text = $"[s]{package.Price}[/s]";
         LblNowPrice.Show(package.MoneyType, package.DiscountPrice);

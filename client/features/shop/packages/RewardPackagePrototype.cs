@@ -3,7 +3,7 @@ using static LocalizationConfig;
 /// <summary>A package that each player may buy a few times. It comes from the server; no table has it.</summary>
 public sealed class RewardPackagePrototype : BasePrototype
 {
-    RewardsByCareer listReward = new("");
+    RewardsByCareer rewards = new("");
 
     public int PackageType { get; private set; }
     public string Reward { get; private set; } = "";
@@ -38,7 +38,7 @@ public sealed class RewardPackagePrototype : BasePrototype
     {
         (PrototypeId, PackageType, Reward) = (info.Id, info.Type, info.ItemEquip);
         (Name, Desc) = (GetLocalizationSplitString(info.Name), info.Description);
-        listReward = new(Reward);
+        rewards = new(Reward);
         IconNan = IconNv = info.Icon;
         (MoneyType, Price, DiscountPrice) = ((EnumAttributeType)info.CurrencyType, info.Price, info.DiscountPrice);
         (Refresh, RefreshDesc) = (info.Refresh, GetLocalizationSplitString(info.RefreshDescription));
@@ -49,7 +49,7 @@ public sealed class RewardPackagePrototype : BasePrototype
         return this;
     }
 
-    public List<GameReward> GetReward(int profession, int race) => listReward.Of(profession, race);
+    public List<GameReward> GetReward(int profession, int race) => rewards.Of(profession, race);
 
     protected override void OnLoadData(XmlRow element) { }
 }

@@ -32,7 +32,10 @@ public sealed class RedPacketDetailPanel : WindowUI
     void Refresh(RedPackInfo info)
     {
         var currency = (EnumAttributeType)info.MoneyType;
-        (sender.Text, desc.Text, totalMoney.Text, totalNum.Text) = (info.PlayerName, TextOf(info), $"{info.Money}", $"{info.Num}");
+        sender.Text = info.PlayerName;
+        desc.Text = TextOf(info);
+        totalMoney.Text = $"{info.Money}";
+        totalNum.Text = $"{info.Num}";
         long senderId = info.PlayerName == EntityManager.User?.entityName ? EntityManager.UserId : 0;       // a packet has only his name
         Utilities.SetItemIcon(professionIcon, Portraits.OfPlayer(senderId, info.Profession), makePix: false);
         CostMoneyHelper.SetMoneyIcon(totalIcon, currency);

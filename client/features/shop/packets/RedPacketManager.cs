@@ -62,7 +62,8 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     {
         var now = TimeManager.Instance.CurrentTimeWithTimezone.Date;
         if (now == today) return;
-        (today, receiveNum, curGoldNum, curYuanbaoNum) = (now, 0, 0, 0);
+        today = now;
+        receiveNum = curGoldNum = curYuanbaoNum = 0;
         MessageController.Instance.SendNotification(NotificationNames.REDPACKET_REFRESH_ALL_PACKAGE_NUM);
     }
 

@@ -4,8 +4,8 @@ using Engine.UI;
 public sealed class SendSystemRedPacketPanel : WindowUI
 {
     [Child("Packet/title")] readonly Label _lbTitle = null!;
-    [Child("packetNum")] readonly Label _inputPacketNum = null!;
-    [Child("packetMoney")] readonly Label _inputMoney = null!;
+    [Child("packetNum")] readonly Label _labPacketNum = null!;
+    [Child("packetMoney")] readonly Label _labMoney = null!;
     [Child("packetMoney/icon")] readonly Picture moneyIcon = null!;
     [Child("desc")] readonly Label _lbDesc = null!;
     [Child("sendBtn")] readonly Button _btnSend = null!;
@@ -43,7 +43,7 @@ public sealed class SendSystemRedPacketPanel : WindowUI
     {
         if (EntityManager.User is not { } user || GloryPrototype.Of(packet.GloryId) is not { } glory
             || RedPacketPrototype.Of(glory.redPackId) is not { } row) return;
-        (_lbTitle.Text, _inputPacketNum.Text, _inputMoney.Text) = (glory.Name, $"{row.num}", $"{row.moneyNum}");
+        (_lbTitle.Text, _labPacketNum.Text, _labMoney.Text) = (glory.Name, $"{row.num}", $"{row.moneyNum}");
         _lbDesc.Text = Lang.GloryRedPacketDesc.With(Markup.Literal(user.entityName));
         CostMoneyHelper.SetMoneyIcon(moneyIcon, row.receiveMoneyType);
     }

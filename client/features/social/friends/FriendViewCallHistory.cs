@@ -2,7 +2,7 @@
 [Control("Friend_ViewCallHistory")]
 public sealed class FriendViewCallHistory : Component
 {
-    [Child("table")] readonly CellList table = null!;
+    [Child("table")] readonly CellList list = null!;
 
     protected override void OnWake()
     {
@@ -19,6 +19,6 @@ public sealed class FriendViewCallHistory : Component
         var partners = module.GetFriendInfos(EnumFriendType.CallHistory)!.Select(module.Latest)
             .Order(Comparer<FriendInfo>.Create(FriendManager.CompareToFriendRecent)).ToList();
         if (FriendManager.Instance.CurChatFriend is { } current) partners.Insert(0, module.Latest(current));
-        table.Show(partners.DistinctBy(partner => partner.PlayerID));
+        list.Show(partners.DistinctBy(partner => partner.PlayerID));
     }
 }

@@ -89,7 +89,9 @@ public sealed class SocialFriendUI : Component
         for (int i = 0; i < lines.Count; i++)
         {
             long sent = lines[i].SendTime;
-            long pause = i == lines.Count - 1 ? TimeManager.Instance.GetUnix() - sent : i > 0 ? sent - lines[i - 1].SendTime : 0;
+            bool isLast = i == lines.Count - 1;
+            long before = i > 0 ? lines[i - 1].SendTime : sent;
+            long pause = isLast ? TimeManager.Instance.GetUnix() - sent : sent - before;
             _viewChat.Add(lines[i]);
             if (pause <= secondsOfAPause || sent is <= 0 or > uint.MaxValue) continue;
             string time = TimeManager.Instance.ToServerLocalTime(sent * 1000).ToString("yyyy-MM-dd-HH:mm:ss", CultureInfo.InvariantCulture);

@@ -7,7 +7,7 @@ public sealed class SocialUI : WindowUI
     [Child("Email_Toggle")] readonly Toggle _togEmail = null!;
     [Child("toggleNovitiate")] readonly Toggle _toggleNovitiate = null!;
     [Child("moneyGrid")] readonly Grid _moneyGrid = null!;
-    [Child("Pages")] readonly TabPages _toggleManager = null!;
+    [Child("Pages")] readonly TabPages pages = null!;
 
     /// <summary>Opens the window on a tab, or turns the open one to it.</summary>
     public static void Open(EnumSystemOpen tab = EnumSystemOpen.Social_Friend)
@@ -18,7 +18,7 @@ public sealed class SocialUI : WindowUI
             return;
         }
         // Showing the current page anew would end the talk that it is opened for.
-        if (open._toggleManager.Current != (int)tab) open._toggleManager.Show((int)tab);
+        if (open.pages.Current != (int)tab) open.pages.Show((int)tab);
     }
 
     public override void OnLoad()
@@ -27,7 +27,7 @@ public sealed class SocialUI : WindowUI
         Add<SocialFriendUI>(_togFriend, EnumSystemOpen.Social_Friend);
         Add<SocialEmailUI>(_togEmail, EnumSystemOpen.Social_Mail);
         Add<SocialNovitiateUI>(_toggleNovitiate, EnumSystemOpen.Social_Novitiate);
-        _toggleManager.Show(Param(0, otherwise: (int)EnumSystemOpen.Social_Friend));
+        pages.Show(Param(0, otherwise: (int)EnumSystemOpen.Social_Friend));
         FriendModule.Instance.ResetSendFriendListTime();
     }
 
@@ -40,5 +40,5 @@ public sealed class SocialUI : WindowUI
     protected override void OnClickedBeside() => TipsManager.Instance.HideTips();
 
     void Add<T>(Toggle tab, EnumSystemOpen function) where T : Component, new() =>
-        _toggleManager.Add<T>(tab, function, (int)function);
+        pages.Add<T>(tab, function, (int)function);
 }

@@ -144,7 +144,10 @@ public sealed partial class TeamModule
     void HandleUpdateTeamTarget(GCUpdateTeam push)
     {
         if (push.Result != yes) return;
-        (TargetID, MinLevel, MaxLevel, IsTeamMatching) = (push.TargetID, push.MinLv, push.MaxLv, cacheIsMatch);
+        TargetID = push.TargetID;
+        MinLevel = push.MinLv;
+        MaxLevel = push.MaxLv;
+        IsTeamMatching = cacheIsMatch;
         Tip(LangStringDefine.Team_ChangeTargte, NameOf(CaptainInfo), TeamTargetPrototype.Of(TargetID)?.idName);
         Post(TEAM_REFRESH_TEAM_TARGET_DATA);
     }

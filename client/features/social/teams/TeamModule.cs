@@ -173,7 +173,9 @@ public sealed partial class TeamModule : BaseObject, IServerMessage, IUpdate
     {
         currentTeamMemberList.Clear();
         playerDataList.Clear();
-        (IsInTeam, IsCaptain, IsFollow, TeamID, selfIndex, CaptainInfo) = (false, false, false, 0, 0, null);
+        IsInTeam = IsCaptain = IsFollow = false;
+        TeamID = selfIndex = 0;
+        CaptainInfo = null;
         (selfApplyCaptainCDTime, otherMemberApplyCaptainCDTime, applyCaptainMemberNickName) = (never, never, "");
     }
 }

@@ -9,7 +9,7 @@ public sealed class WarGroupFightUI : WindowUI
     [Child("moneyGrid")] readonly Grid moneyGrid = null!;
     [Child("Fight_Toggle")] readonly Toggle fightToggle = null!;
     [Child("Reward_Toggle")] readonly Toggle rewardToggle = null!;
-    [Child("Pages")] readonly TabPages dicOpenUI = null!;
+    [Child("Pages")] readonly TabPages pages = null!;
     [Child("roleParent")] readonly ModelView model = null!;
     [Child("bossName")] readonly Label bossName = null!;
     [Child("info")] readonly Button info = null!;
@@ -24,10 +24,10 @@ public sealed class WarGroupFightUI : WindowUI
         CharacterHelp.Instance.SetMoneyItems(moneyGrid, UIType);
         info.OnClick(() => CharacterHelp.ShowHelpNote(LangStringDefine.ContestHelpTitle, LangStringDefine.ContestHelp));
         LoadBoss(TodaysBoss);
-        dicOpenUI.Add<WarGroupFightPanel>(fightToggle, index: (int)EnumWarGroupFightUIType.Fight);
-        dicOpenUI.Add<WarGroupFightRewardPanel>(rewardToggle, index: (int)EnumWarGroupFightUIType.Reward);
+        pages.Add<WarGroupFightPanel>(fightToggle, index: (int)EnumWarGroupFightUIType.Fight);
+        pages.Add<WarGroupFightRewardPanel>(rewardToggle, index: (int)EnumWarGroupFightUIType.Reward);
         bool asksForRewards = Param(0, otherwise: 0) == (int)EnumWarGroupFightUIType.Reward;
-        dicOpenUI.Show((int)(asksForRewards ? EnumWarGroupFightUIType.Reward : EnumWarGroupFightUIType.Fight));
+        pages.Show((int)(asksForRewards ? EnumWarGroupFightUIType.Reward : EnumWarGroupFightUIType.Fight));
     }
 
     public void LoadBoss(GroupFightPrototype? row)

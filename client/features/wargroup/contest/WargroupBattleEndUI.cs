@@ -21,8 +21,10 @@ public sealed class WargroupBattleEndUI : WindowUI
     {
         var data = Param(0, otherwise: new GCGroupFightEnd());
         int fights = WarGroupFightPanel.Activity?.GetRemainNum() ?? 0;
-        (lblNum.Text, lblHigh.Text, lblCur.Text, lblTotal.Text) =
-            ($"{fights}", $"{data.MaxDamge}", $"{data.Damage}", $"{data.TodayDamage}");
+        lblNum.Text = $"{fights}";
+        lblHigh.Text = $"{data.MaxDamge}";
+        lblCur.Text = $"{data.Damage}";
+        lblTotal.Text = $"{data.TodayDamage}";
         btnContinue.Node.Active = fights > 0;
         if (fights == 0) gdBtn.Node.LocalPosition += new Vector3(gdBtn.CellWidth / 2, 0, 0);     // the one button stands in the middle
         btnContinue.OnClick(() => NetManager.Instance.Send(new CGGoOnGroupFight()));

@@ -10,7 +10,13 @@ public sealed class WarGroupAnswerTemplate : Component
 
     int answerId;
 
-    public void Refresh(string text, int id) => (answerLabel.Text, answerId, right.Active, wrong.Active) = (text, id, false, false);
+    public void Refresh(string text, int id)
+    {
+        answerLabel.Text = text;
+        answerId = id;
+        right.Active = false;
+        wrong.Active = false;
+    }
 
     public void SetSelect(bool state) => select.Active = state;
 

@@ -4,7 +4,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     /// <summary>Seconds between two looks at the red points, and at the open activities.</summary>
     const float _updateLife = 60, _activityTimeLife = 1;
 
-    readonly OrderedDictionary<int, ActivityInfo> _activityList = [];
+    readonly OrderedDictionary<int, ActivityInfo> _activities = [];
     float _curLife, _curActivityTimeLift;
     int tablesVersion = -1;
 
@@ -23,11 +23,11 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     {
         get
         {
-            if (tablesVersion == PrototypeManager.Version) return _activityList;
+            if (tablesVersion == PrototypeManager.Version) return _activities;
             tablesVersion = PrototypeManager.Version;
             foreach (var row in ActivityPrototype.All.Where(row => row.isOpen))
-                _activityList.TryAdd(row.PrototypeId, new(row));
-            return _activityList;
+                _activities.TryAdd(row.PrototypeId, new(row));
+            return _activities;
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class GiftNodeJourney() : WelfarePage
     [Child("head/time")] readonly Label _labEndTime = null!;
     [Child("days")] readonly Grid _uiGrid = null!;
     [Child("viewContent")] readonly ScrollView view = null!;
-    [Child("viewContent/table")] readonly Table _uiListView = null!;
+    [Child("viewContent/table")] readonly Table _table = null!;
 
     public int CurSellentDay { get; private set; } = firstDay;
 
@@ -42,7 +42,7 @@ public sealed class GiftNodeJourney() : WelfarePage
     void RefreshCurSelent()
     {
         var tasks = JourneyModule.GetLogicByDay(CurSellentDay)?.Tasks ?? [];
-        _uiListView.Show(tasks.OrderBy(task => (GiftJourneyLogic.GetState(task), task.PrototypeId)),
+        _table.Show(tasks.OrderBy(task => (GiftJourneyLogic.GetState(task), task.PrototypeId)),
             (GiftJourneyInfoItem line, JourneyPrototype task) => line.OnInitItem(task));
     }
 

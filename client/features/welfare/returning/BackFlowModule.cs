@@ -37,7 +37,9 @@ public sealed class BackFlowModule : BaseObject, IServerMessage
 
     void Forget()
     {
-        (IsBackFlow, Activity, StartID, History) = (false, 0, 0, []);
+        IsBackFlow = false;
+        Activity = StartID = 0;
+        History = [];
         BackFlowConfigs.Clear();
         ShowData.Clear();
     }

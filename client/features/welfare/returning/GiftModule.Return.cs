@@ -64,7 +64,10 @@ public sealed partial class GiftModule
     {
         mapReturnReward = [];
         foreach (var claims in info.rewardMsgList) mapReturnReward[claims.RewardId] = claims;
-        (ReturnParam, ReturnCharge, ReturnLoginDays, IsShowReturnReward) = (info.ReturnParam, info.Charge, info.LoginDays, true);
+        ReturnParam = info.ReturnParam;
+        ReturnCharge = info.Charge;
+        ReturnLoginDays = info.LoginDays;
+        IsShowReturnReward = true;
         CheckReturnRewardRedPoint();
     }
 

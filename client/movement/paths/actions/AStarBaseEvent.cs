@@ -21,7 +21,10 @@ public abstract class AStarBaseEvent
         else
         {
             (controller.OnFindWaySuccess, controller.position, controller.offset) = (OnFindWaySuccess, targetPos, targetOffset);
-            (_controller, _entity, entityId, _param) = (controller, entity, entity.entityId, args);
+            _controller = controller;
+            _entity = entity;
+            entityId = entity.entityId;
+            _param = args;
         }
     }
 

@@ -17,7 +17,7 @@ public sealed partial class UIHeadPanel
     {
         taken.Clear();
         for (var rank = Rank.First; rank <= Rank.Last; rank++)
-            foreach (var plate in m_HeadInfoList.Values)
+            foreach (var plate in m_HeadInfos.Values)
                 if (plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView && RankOf(entity) == rank)
                     FindRoom(plate, rank, deltaTime);
     }

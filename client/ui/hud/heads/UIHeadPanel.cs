@@ -13,7 +13,7 @@ public sealed partial class UIHeadPanel : BaseUI
     [Child("objectEnable")] readonly Node _objectEnable = null!;
     [Child("objectDisable")] readonly Node _objectDisable = null!;
 
-    readonly Dictionary<long, UIHeadInfo> m_HeadInfoList = [];
+    readonly Dictionary<long, UIHeadInfo> m_HeadInfos = [];
 
     /// <summary>All who may have a plate, and whether it is shown.</summary>
     readonly Dictionary<long, bool> mapTempCharacters = [];
@@ -28,16 +28,16 @@ public sealed partial class UIHeadPanel : BaseUI
     {
         this.Listen(CREAT_HEAD_UI, notify => With(notify, CheckUserDistance));
         this.Listen(DEL_HEAD_UI, notify => RemoveHeadInfo(IdOf(notify)));
-        this.Listen(REFRESH_HEAD_UI, notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.Refresh(entity)));
+        this.Listen(REFRESH_HEAD_UI, notify => With(notify, entity => m_HeadInfos.GetValueOrDefault(entity.entityId)?.Refresh(entity)));
         this.Listen(HEAD_REFRESH_TARGET,
-            notify => With(notify, entity => m_HeadInfoList.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity)));
+            notify => With(notify, entity => m_HeadInfos.GetValueOrDefault(entity.entityId)?.RefreshFollowTarget(entity)));
         this.Listen(REFRESH_TEAM_DATA, _ => RefreshAllEntity());
         Repeat(secondsBetweenTrims, secondsBetweenTrims, EventCheckCacheCount);
     }
 
     public override void OnRelease()
     {
-        foreach (long id in m_HeadInfoList.Keys.ToArray()) RemoveHeadInfo(id);
+        foreach (long id in m_HeadInfos.Keys.ToArray()) RemoveHeadInfo(id);
     }
 
     public override void OnUpdate(float deltaTime)
@@ -59,7 +59,7 @@ public sealed partial class UIHeadPanel : BaseUI
     public void SetHeadInfoIsShow(CharacterEntity entity, bool isShow)
     {
         if (mapTempCharacters.ContainsKey(entity.entityId)) mapTempCharacters[entity.entityId] = isShow;
-        if (!m_HeadInfoList.TryGetValue(entity.entityId, out var plate))
+        if (!m_HeadInfos.TryGetValue(entity.entityId, out var plate))
         {
             if (isShow) CreateHeadInfo(entity);
         }
@@ -70,7 +70,7 @@ public sealed partial class UIHeadPanel : BaseUI
     public void RemoveHeadInfo(long entityId)
     {
         mapTempCharacters.Remove(entityId);
-        if (!m_HeadInfoList.Remove(entityId, out var plate)) return;
+        if (!m_HeadInfos.Remove(entityId, out var plate)) return;
         if (plate.Entity is { } entity) entity.uiHeadInfo = null;
         plate.Node.SetParent(_objectDisable, keepWorld: false);
         plate.Node.Active = false;
@@ -80,7 +80,7 @@ public sealed partial class UIHeadPanel : BaseUI
     void CreateHeadInfo(CharacterEntity entity)
     {
         if (!PlanesManager.ShowDisplayPlate(entity.EntityBid, entity.EntitySid) || GetHeadTemplete() is not { } plate) return;
-        m_HeadInfoList[entity.entityId] = entity.uiHeadInfo = plate;
+        m_HeadInfos[entity.entityId] = entity.uiHeadInfo = plate;
         plate.Init(entity);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class UIHeadPanel : BaseUI
 
     void RefreshAllEntity()
     {
-        foreach (var plate in m_HeadInfoList.Values) plate.Refresh();
+        foreach (var plate in m_HeadInfos.Values) plate.Refresh();
     }
 
     void EventCheckCacheCount()

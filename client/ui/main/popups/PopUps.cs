@@ -20,23 +20,28 @@ public static class PopUps
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
         double sweptAt = double.MinValue;
-        RightMoment.Await(HasCome, () =>
-        {
-            if (!isNews()) return;
-            Screens.OpenMutexUI(popUp, parameters);
-            var shown = Screens.GetUIObject(popUp);
-            RightMoment.Await(() => IsSweptAway || shown is null || Screens.GetUIObject(popUp) != shown || !isNews(), () =>
-            {
-                bool isOpen = shown is not null && Screens.GetUIObject(popUp) == shown;
-                if (IsSweptAway || isOpen) Screens.CloseMutexUI(popUp);
-                if (IsSweptAway) Announce(popUp, isNews, parameters);
-            });
-        });
+        RightMoment.Await(HasCome, Open);
 
         bool HasCome()
         {
             if (IsSweptAway) sweptAt = Clock.Time;
             return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy;
+        }
+
+        void Open()
+        {
+            if (!isNews()) return;
+            Screens.OpenMutexUI(popUp, parameters);
+            var shown = Screens.GetUIObject(popUp);
+            RightMoment.Await(() => IsSweptAway || !IsOpen(shown) || !isNews(), () => End(shown));
+        }
+
+        bool IsOpen(Node? shown) => shown is not null && Screens.GetUIObject(popUp) == shown;
+
+        void End(Node? shown)
+        {
+            if (IsSweptAway || IsOpen(shown)) Screens.CloseMutexUI(popUp);
+            if (IsSweptAway) Announce(popUp, isNews, parameters);
         }
     }
 }

@@ -23,7 +23,10 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     /// <param name="uiParams">Where it stands, the number to begin with, the least, the most, and who hears of it.</param>
     public override void SetUI(object?[] uiParams)
     {
-        (position, defualtNumber, minTotal, maxTotal) = (Param(0, Vector3.Zero), Param(1, 0), Param(2, minTotal), Param(3, maxTotal));
+        position = Param(0, Vector3.Zero);
+        defualtNumber = Param(1, 0);
+        minTotal = Param(2, minTotal);
+        maxTotal = Param(3, maxTotal);
         callback = Param<Action<EnumNumberInputType, int>?>(4, null);
     }
 

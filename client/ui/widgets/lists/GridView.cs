@@ -132,8 +132,20 @@ public class GridView : Grid
     {
         int lines = (allItemDatalist.Count + PerLine - 1) / PerLine;
         int seen = Pitch > 0 ? (int)MathF.Ceiling((Down ? panel.FinalClip.W : panel.FinalClip.Z) / Pitch) : 1;
-        if (Down) (allRow, viewRow, loadRow, allCol, viewCol, loadCol) = (lines, seen, seen + 1, PerLine, PerLine, PerLine);
-        else (allCol, viewCol, loadCol, allRow, viewRow, loadRow) = (lines, seen, seen + 1, PerLine, PerLine, PerLine);
+        if (Down)
+        {
+            allRow = lines;
+            viewRow = seen;
+            loadRow = seen + 1;
+            allCol = viewCol = loadCol = PerLine;
+        }
+        else
+        {
+            allCol = lines;
+            viewCol = seen;
+            loadCol = seen + 1;
+            allRow = viewRow = loadRow = PerLine;
+        }
     }
 
     /// <summary>Gives the cells the lines that can be seen. Each cell has its own place in the turn, so most of them stay.</summary>

@@ -19,7 +19,11 @@ public class ToggleUIDataBase
     /// <summary>Says whether all that a page needs is there; the log tells what is missing.</summary>
     public bool Initial(string path, Node? parent, Toggle? toggle, ClickToggleHandler? eventClickToggle, int index)
     {
-        (ObjPath, _parent, ItemToggle, _eventClickToggle, Index) = (path, parent, toggle!, eventClickToggle, index);
+        ObjPath = path;
+        _parent = parent;
+        ItemToggle = toggle!;
+        _eventClickToggle = eventClickToggle;
+        Index = index;
         return Check(path != "", "Path") & Check(toggle != null, "Toggle") & Check(parent != null, "Parent");
 
         bool Check(bool good, string what)

@@ -26,7 +26,10 @@ public sealed class SmallProgress
         }
         LogCtrl.Debug("{0} {1}", time, type);
         (ProgressTime, StopTime) = (time, Clock.RealTime + time);
-        (Data, Callback, CallbackFail, UIType) = (data, actionSucceed, actionFail, type);
+        Data = data;
+        Callback = actionSucceed;
+        CallbackFail = actionFail;
+        UIType = type;
         return true;
     }
 
@@ -43,7 +46,10 @@ public sealed class SmallProgress
         LogCtrl.Debug("{0} {1}", UIType, result);
         Screens.CloseUI(UIType);
         var actions = result ? Callback : CallbackFail;
-        (StopTime, ProgressTime, UIType, Callback, CallbackFail) = (0, 0, EnumUIType.none, null, null);
+        StopTime = ProgressTime = 0;
+        UIType = EnumUIType.none;
+        Callback = null;
+        CallbackFail = null;
         actions?.CallAllFun();
     }
 }

@@ -31,7 +31,10 @@ public sealed class CommonIcon : Component, ICell<GameReward>
         bool isShowTotalNum = false, bool isShowName = false)
     {
         equipInfo = null;
-        (this.bid, Sid, this.num, this.totalNum) = (bid, sid, num, totalNum);
+        this.bid = bid;
+        Sid = sid;
+        this.num = num;
+        this.totalNum = totalNum;
         (this.isShowTouchTips, this.isShowTotalNum, this.isShowName) = (isShowTouchTips, isShowTotalNum, isShowName);
         SetInteractive(true);
         Utilities.SetActive(GoSelect, false);

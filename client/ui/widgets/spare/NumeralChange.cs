@@ -30,7 +30,10 @@ public sealed class NumeralChange : Component
     /// <param name="fucFinishi">Called once, when the number has gone or is taken away.</param>
     public void StartPlayChangeAni(int srcPower, int curPower, Action? fucFinishi, NumeralChangeType changeType)
     {
-        (srcFightPower, tarGetFightPower, twFinish, curNumeralChangeType) = (srcPower, curPower, fucFinishi, changeType);
+        srcFightPower = srcPower;
+        tarGetFightPower = curPower;
+        twFinish = fucFinishi;
+        curNumeralChangeType = changeType;
         ShowNumber(srcPower);
         if (changeType == NumeralChangeType.NumeralChange_FightValue) ShowDifference();
         if (!Node.ActiveInTree)

@@ -110,7 +110,13 @@ sealed class DailyRebates : Feature
     Tally TallyOf(Player player, OperationRun run)
     {
         var tally = player.Kept<DailyTallies>().In(run);
-        if (tally.Day < DayOf(run)) (tally.Day, tally.Amount, tally.Claims, tally.Earned) = (DayOf(run), 0, [], []);
+        if (tally.Day < DayOf(run))
+        {
+            tally.Day = DayOf(run);
+            tally.Amount = 0;
+            tally.Claims = [];
+            tally.Earned = [];
+        }
         return tally;
     }
 

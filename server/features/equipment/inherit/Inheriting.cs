@@ -22,7 +22,10 @@ sealed class Inheriting : Feature
         player.Trade(pay: Price(to));
 
         (heir.Strengthened, heir.Refined, heir.Washed) = (strengthened, refined, washed);
-        (giver.Strengthened, giver.Refined, giver.Washed, giver.LastWash) = (0, 0, [], []);
+        giver.Strengthened = 0;
+        giver.Refined = 0;
+        giver.Washed = [];
+        giver.LastWash = [];
         giver.Rate(Tables);
 
         var cleared = new GCUpdateBackpackInfoList { Result = 1 };

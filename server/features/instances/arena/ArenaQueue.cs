@@ -35,7 +35,10 @@ sealed class ArenaQueue : Feature
     {
         var seat = SeatOf(player);
         seat.Next?.Cancel();
-        (seat.Waits, seat.HasAccepted, seat.Opponent, seat.Next) = (false, false, null, null);
+        seat.Waits = false;
+        seat.HasAccepted = false;
+        seat.Opponent = null;
+        seat.Next = null;
     }
 
     static void Withdraw(Player player)

@@ -33,7 +33,8 @@ sealed class Cargo
     public void Empty()
     {
         (Bales, Company, Guards) = ([], [], []);
-        (Leg, Step, Ends, Shield, Damage) = (0, 0, 0, 0, 0);
+        Leg = Step = 0;
+        Ends = Shield = Damage = 0;
     }
 }
 

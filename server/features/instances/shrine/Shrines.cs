@@ -128,7 +128,13 @@ sealed partial class Shrines : Feature
     ShrineRound RoundOf(Realm realm)
     {
         var (round, ends) = (Store.Get<ShrineRound>(realm.Id), Timetable.Coming(bossFight)!.End);
-        if (round.Ends != ends) (round.Ends, round.Points, round.Scorers, round.IsWardenDead) = (ends, [], [], false);
+        if (round.Ends != ends)
+        {
+            round.Ends = ends;
+            round.Points = [];
+            round.Scorers = [];
+            round.IsWardenDead = false;
+        }
         return round;
     }
 

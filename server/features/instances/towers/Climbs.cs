@@ -101,7 +101,10 @@ sealed class Climbs : Feature
     {
         var climb = place.Note<Climb>();
         int seconds = pause + Tables.Setting<int>(floorSeconds);
-        (climb.Floor, climb.HasFoes, climb.BeginsAt, climb.EndsAt) = (floor, false, Clock.In(pause), Clock.In(seconds));
+        climb.Floor = floor;
+        climb.HasFoes = false;
+        climb.BeginsAt = Clock.In(pause);
+        climb.EndsAt = Clock.In(seconds);
         Places.CloseIn(place, seconds + secondsToLeave);
     }
 

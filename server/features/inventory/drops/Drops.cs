@@ -9,7 +9,10 @@ public sealed class Drop(Player owner, Good good) : Device(owner.Server, EnumBID
     public override DeviceInfo Record(Player viewer)
     {
         var record = base.Record(viewer);
-        (record.Bid, record.Num, record.PlayerID, record.IsCurrency) = ((int)good.Kind, good.Record().Num, Owner, good.FillsBag ? 0 : 1);
+        record.Bid = (int)good.Kind;
+        record.Num = good.Record().Num;
+        record.PlayerID = Owner;
+        record.IsCurrency = good.FillsBag ? 0 : 1;
         return record;
     }
 }

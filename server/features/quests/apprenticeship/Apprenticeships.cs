@@ -102,7 +102,10 @@ public sealed partial class Apprenticeships : Feature
 
         var (master, pupil) = Sides(player, FittingMate(player, wish.MasterID));
         var bond = Of(pupil);
-        (bond.Master, bond.Since, bond.Claimed, bond.ClaimedByMaster) = (master.Id, Clock.Now, [], []);
+        bond.Master = master.Id;
+        bond.Since = Clock.Now;
+        bond.Claimed = [];
+        bond.ClaimedByMaster = [];
         bond.Counts = new() { [LessonKind.Level] = pupil.Level };
         bond.IsSignedUp = Of(master).IsSignedUp = false;
         Of(master).Pupils.Add(pupil.Id);

@@ -89,11 +89,12 @@ public sealed class Orders : Feature
     /// <summary>The payment is kept before anything is given: whatever breaks after it, the next login delivers.</summary>
     bool TakePayment(JsonObject asked)
     {
-        if (asked["cpUserInfo"]?.ToString().Split('|') is not [_, _, var buyerText, var accountText, _, var orderText, _]
-            || !long.TryParse(buyerText, out long buyer) || !long.TryParse(accountText, out long account)
-            || !long.TryParse(orderText, out long id)
-            || Server.Accounts.Open(account, asked["key"]?.ToString() ?? "") is null
-            || Store.Get<OrderBook>(buyer).Orders.Find(order => order.Id == id && order.Account == account) is not { } order) return false;
+        if (asked["cpUserInfo"]?.ToString().Split('|') is not [_, _, var buyerText, var accountText, _, var orderText, _]) return false;
+        if (!long.TryParse(buyerText, out long buyer)) return false;
+        if (!long.TryParse(accountText, out long account)) return false;
+        if (!long.TryParse(orderText, out long id)) return false;
+        if (Server.Accounts.Open(account, asked["key"]?.ToString() ?? "") is null) return false;
+        if (Store.Get<OrderBook>(buyer).Orders.Find(order => order.Id == id && order.Account == account) is not { } order) return false;
         if (order.Stage == Stage.Open) order.Stage = Stage.Paid;
         if (World.Find(buyer) is { } player) Call.Then(() => Deliver(player, id));
         return true;

@@ -24,7 +24,14 @@ sealed class Territories : Feature
     public TerritoryDay DayOf(Player player)
     {
         var day = player.Kept<TerritoryDay>();
-        if (day.Day != Clock.Today) (day.Day, day.Warmings, day.Answers, day.Kills, day.Drank) = (Clock.Today, 0, 0, 0, false);
+        if (day.Day != Clock.Today)
+        {
+            day.Day = Clock.Today;
+            day.Warmings = 0;
+            day.Answers = 0;
+            day.Kills = 0;
+            day.Drank = false;
+        }
         return day;
     }
 

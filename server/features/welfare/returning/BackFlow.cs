@@ -20,7 +20,10 @@ sealed class BackFlow : Feature
     static void Begin(Player player, CameBack deed)
     {
         var progress = player.Kept<BackFlowProgress>();
-        (progress.IsOpen, progress.EarlierDays, progress.Today, progress.Taken) = (true, 0, 0, []);
+        progress.IsOpen = true;
+        progress.EarlierDays = 0;
+        progress.Today = 0;
+        progress.Taken = [];
     }
 
     [On]

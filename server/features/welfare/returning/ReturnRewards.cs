@@ -23,7 +23,11 @@ sealed class ReturnRewards : Feature
     void Begin(Player player, CameBack deed)
     {
         var progress = player.Kept<ReturnProgress>();
-        (progress.Accepted, progress.Charge, progress.LoginDays, progress.LastDay, progress.Claims) = (false, 0, 1, Clock.Today, []);
+        progress.Accepted = false;
+        progress.Charge = 0;
+        progress.LoginDays = 1;
+        progress.LastDay = Clock.Today;
+        progress.Claims = [];
     }
 
     [On]

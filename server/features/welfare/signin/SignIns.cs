@@ -84,7 +84,13 @@ sealed class SignIns : Feature
         var cycle = player.Kept<SignInCycle>();
         if (cycle.FirstDay == 0) cycle.FirstDay = Clock.Today;
         int length = Tables.All<DayRow>().Count, over = (Clock.Today - cycle.FirstDay) / length;
-        if (over > 0) (cycle.FirstDay, cycle.MadeUp, cycle.Days, cycle.Prizes) = (cycle.FirstDay + over * length, 0, [], []);
+        if (over > 0)
+        {
+            cycle.FirstDay += over * length;
+            cycle.MadeUp = 0;
+            cycle.Days = [];
+            cycle.Prizes = [];
+        }
         return cycle;
     }
 }

@@ -35,7 +35,10 @@ public sealed class EquipScreens : Samples
 
     static EquipInfo Upgraded(TestGame game) => game.Rework(PieceRow.Weapon, piece =>
     {
-        (piece.Strengthened, piece.Refined, piece.Maker, piece.MakeType) = (7, 14, "Luo", 2);
+        piece.Strengthened = 7;
+        piece.Refined = 14;
+        piece.Maker = "Luo";
+        piece.MakeType = 2;
         piece.Washed = [new(Stat.Hit, 12), new(Stat.MaxHP, 200), new(Stat.Fighting, 272)];
     });
 }

@@ -20,8 +20,10 @@ public sealed class SettingScreenTests : IDisposable
 
     public void Dispose()
     {
-        (Settings.GraphicQualityType, Settings.IsHighResolution, Settings.IsOpenBackground, Settings.PlayerNumValue) =
-            (EnumGraphicQualityType.High, false, true, 10);
+        Settings.GraphicQualityType = EnumGraphicQualityType.High;
+        Settings.IsHighResolution = false;
+        Settings.IsOpenBackground = true;
+        Settings.PlayerNumValue = 10;
         game.Dispose();
     }
 

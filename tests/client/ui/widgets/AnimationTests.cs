@@ -42,7 +42,11 @@ public class AnimationTests
         sprite.SpriteName = "wave0";
         sprite.Node.Active = false;
         var book = sprite.Node.Add<PlayFrameAnimation>();
-        (book.sprite, book.imageCount, book.playSpeed, book.lastFrameWait, book.isCompleteActive) = (sprite, 4, 2, .1f, true);
+        book.sprite = sprite;
+        book.imageCount = 4;
+        book.playSpeed = 2;
+        book.lastFrameWait = .1f;
+        book.isCompleteActive = true;
         int ended = 0;
         book.onfinished = () => ended++;
         sprite.Node.Active = true;

@@ -51,7 +51,10 @@ public class GridTests
         var panel = new Node("view", root).Add<Panel>();
         (panel.Clipping, panel.BaseClip) = (Clipping.Soft, new(175, -175, 350, 350));
         var grid = new Node("grid", panel.Node).Add<GridView>();
-        (grid.Arrangement, grid.CellsPerLine, grid.CellWidth, grid.CellHeight) = (arrangement, 4, 100, 100);
+        grid.Arrangement = arrangement;
+        grid.CellsPerLine = 4;
+        grid.CellWidth = 100;
+        grid.CellHeight = 100;
         var template = new Node("cell");
         template.Add<Cell>();
         template.Add<Solid>().Pivot = Pivot.TopLeft;

@@ -121,7 +121,9 @@ public sealed class MarketStallOnSaleData
 
     bool Begin(int sid)
     {
-        (StallItemDetail, OnSalePackItem, OnSaleCount, Money) = (null, null, 0, 0);
+        StallItemDetail = null;
+        OnSalePackItem = null;
+        OnSaleCount = Money = 0;
         OnSalePrototype = MarketStallManager.GetSalesPrototype(sid);
         if (OnSalePrototype is null) LogCtrl.Error($"The market doesn't take {sid}.");
         return OnSalePrototype is not null;

@@ -35,7 +35,10 @@ public sealed class PetSkillItem : Component
     public void Init(PetSkill skill, Mark shown = Mark.DisplayOnly)
     {
         var row = skill.Row;
-        (mark, TxIcon.Node.Active, SpLock.Active, SpAdd.Active) = (shown, row is not null, false, false);
+        mark = shown;
+        TxIcon.Node.Active = row is not null;
+        SpLock.Active = false;
+        SpAdd.Active = false;
         if (row is not null) TxIcon.Texture = AssetBundleManager.Instance.LoadUITexture(row.Icon);
         LblLv.Text = shown == Mark.Filled && row is not null ? Lang.SomeLevel.With(skill.Level) : "";
         ClearCD();

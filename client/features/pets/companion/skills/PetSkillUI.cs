@@ -19,7 +19,7 @@ public sealed class PetSkillUI : PetPageBase
     [Child("learn")] readonly Node goLearn = null!;
     [Child("learn/sv")] readonly CellList svLearn = null!;
 
-    readonly Dictionary<int, PetSkillItem> lsSkills = [];
+    readonly Dictionary<int, PetSkillItem> skills = [];
     int currentSelectIndex;
 
     protected override void OnWake()
@@ -67,7 +67,7 @@ public sealed class PetSkillUI : PetPageBase
 
     void ShowGrid(PetSkillItem cell, int grid)
     {
-        lsSkills[grid] = cell;
+        skills[grid] = cell;
         cell.Show(Manager.Pet, grid);
         cell.Select(grid == currentSelectIndex);
         cell.ShowRedPoint(Manager.HasRedPoint(PetPage.Skills, grid));
@@ -104,7 +104,7 @@ public sealed class PetSkillUI : PetPageBase
 
     void Shine(int grid)
     {
-        if (!lsSkills.TryGetValue(grid, out var cell)) return;
+        if (!skills.TryGetValue(grid, out var cell)) return;
         goEffect.Position = cell.Node.Find("icon")!.Position;
         UIParticleController.PlaySetting(goEffect, learntEffect);
     }

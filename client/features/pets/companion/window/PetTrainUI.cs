@@ -82,7 +82,10 @@ public sealed class PetTrainUI : PetPageBase
     void handleTrainShow(Notification notification)
     {
         if (notification.Content is not GCPetTrainResult result) return;
-        (goLast.Active, goNew.Active, btnSave.Node.Active, newScore) = (false, true, true, result.FightScore);
+        goLast.Active = false;
+        goNew.Active = true;
+        btnSave.Node.Active = true;
+        newScore = result.FightScore;
         ShowTotal(lblRightPF, goScoreUp, goScoreDown, Manager.FightScore, result.FightScore);
         ShowTotal(lblRightCZ, goGrowUp, goGrowDown, Manager.GrowNum, result.PetGrow);
         rightList.Show(PetData.Talents, (PetTalentItem row, int talent) =>

@@ -15,8 +15,8 @@ public sealed class PetUI : WindowUI
     [Child("Grid_Toggle/auth")] readonly Toggle tgAuth = null!;
     [Child("moneyGrid")] readonly Grid gdMoney = null!;
     [Child("Models")] readonly Node models = null!;
-    [Child("roleParent")] readonly PetStage goRoleParent = null!;
-    [Child("3dRoleParentMutil")] readonly ModelView go3dRoleParentMutil = null!;
+    [Child("roleParent")] readonly PetStage stage = null!;
+    [Child("3dRoleParentMutil")] readonly ModelView formsView = null!;
 
     PetBookPrototype? lastMutilModel;
 
@@ -54,7 +54,7 @@ public sealed class PetUI : WindowUI
     public void ShowPetModel(PetBasisPrototype? row)
     {
         openPetUIByType();
-        goRoleParent.Show(row);
+        stage.Show(row);
     }
 
     /// <summary>The pets of a book, together.</summary>
@@ -62,10 +62,10 @@ public sealed class PetUI : WindowUI
     {
         if (lastMutilModel?.Pets.Order().SequenceEqual(row.Pets.Order()) == true) return;
         lastMutilModel = row;
-        go3dRoleParentMutil.Clear();
+        formsView.Clear();
         foreach (var (i, id) in row.Pets.Index())
             if (PetBasisPrototype.Of(id) is { } form)
-                go3dRoleParentMutil.AddToGroup(form.Model, row.Position[i], row.Rotation[i], row.Scale[i]);
+                formsView.AddToGroup(form.Model, row.Position[i], row.Rotation[i], row.Scale[i]);
     }
 
     protected override void OnCloseClicked() => CloseAll();
@@ -79,8 +79,8 @@ public sealed class PetUI : WindowUI
     void openPetUIByType()
     {
         var page = (PetPage)pages.Current;
-        goRoleParent.Node.Active = page is PetPage.Attributes or PetPage.Training or PetPage.Forms;
-        go3dRoleParentMutil.Node.Active = page is PetPage.Books;
-        models.Find("Ground")!.Active = goRoleParent.Node.Active || go3dRoleParentMutil.Node.Active;
+        stage.Node.Active = page is PetPage.Attributes or PetPage.Training or PetPage.Forms;
+        formsView.Node.Active = page is PetPage.Books;
+        models.Find("Ground")!.Active = stage.Node.Active || formsView.Node.Active;
     }
 }

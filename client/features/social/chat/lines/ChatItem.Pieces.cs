@@ -57,7 +57,10 @@ public sealed partial class ChatItem
     void BuildText(Node node, ChatContentData piece, Label template, bool isCanClick)
     {
         var label = node.Add<Label>();
-        (label.Pivot, label.FontSize, label.Bold, label.Effect) = (Pivot.Top, template.FontSize, template.Bold, template.Effect);
+        label.Pivot = Pivot.Top;
+        label.FontSize = template.FontSize;
+        label.Bold = template.Bold;
+        label.Effect = template.Effect;
         label.Colour = template.Colour;
         label.Text = piece.DataType == EnumChatData.String ? chatCommon?.Tint(piece.Content) ?? piece.Content : piece.Content;
         bool isName = piece.DataType == EnumChatData.Name;

@@ -54,7 +54,10 @@ public sealed partial class ChatMessage(EnumChatBodyType bodyType)
     {
         if (EntityManager.User is { } user)
         {
-            (From, Name, Level, PeakLevel) = (user.entityId, user.entityName, user.level, user.peakLevel);
+            From = user.entityId;
+            Name = user.entityName;
+            Level = user.level;
+            PeakLevel = user.peakLevel;
             (Job, Sex, VipLevel) = ((EnumProfession)user.profession, (EnumSex)user.sex, user.VIPLevel);
             (Touxian, Identity) = (user.GetIntAttribute((int)EnumAttributeType.HonorTitle), IdentityManager.Instance.identityCamp);
         }
@@ -65,7 +68,11 @@ public sealed partial class ChatMessage(EnumChatBodyType bodyType)
     /// <summary>Makes the system the sender, and gives the body.</summary>
     public string ToSystemString()
     {
-        (From, Name, Level, PeakLevel, VipLevel, Job, Sex) = (FromSystem, "", 0, 0, 0, EnumProfession.JianDun, EnumSex.Male);
+        From = FromSystem;
+        Name = "";
+        Level = PeakLevel = VipLevel = 0;
+        Job = EnumProfession.JianDun;
+        Sex = EnumSex.Male;
         return ToBody();
     }
 

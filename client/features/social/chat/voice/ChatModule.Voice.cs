@@ -4,7 +4,7 @@ public sealed partial class ChatModule
     const int longestVoice = 2102;
 
     readonly Dictionary<string, string> downloadRecordDict = [];
-    readonly HashSet<string> beginDownLoadDict = [], alreadyListenList = [];
+    readonly HashSet<string> downloading = [], alreadyListenList = [];
     readonly Queue<string> fileIdQueue = [];
     VoiceService? voice;
     VoiceMode currentVoiceMode = VoiceMode.Messages;
@@ -77,7 +77,7 @@ public sealed partial class ChatModule
             voice.Play(file, OnVoicePlayed);
             if (alreadyListenList.Add(fileId)) Tell(NotificationNames.CHAT_AUDIO_ALREADREAD, fileId);
         }
-        else if (beginDownLoadDict.Add(fileId))
+        else if (downloading.Add(fileId))
             voice.Download(fileId, Path.Join(Downloads, $"{Guid.NewGuid()}"), fetched => OnVoiceDownloaded(fetched, fileId));
     }
 
@@ -134,7 +134,7 @@ public sealed partial class ChatModule
     void OnVoiceDownloaded(string? file, string fileId)
     {
         LogCtrl.Debug($"下载完成：{file is not null}");
-        beginDownLoadDict.Remove(fileId);
+        downloading.Remove(fileId);
         if (file is null)
         {
             IsPlaying = false;
@@ -163,9 +163,11 @@ public sealed partial class ChatModule
         if (voice is null) return;
         MuteSound(false);
         voice.Dispose();
-        (voice, isUploadRecord, IsPlaying, currentVoiceMode) = (null, false, false, VoiceMode.Messages);
+        voice = null;
+        isUploadRecord = IsPlaying = false;
+        currentVoiceMode = VoiceMode.Messages;
         downloadRecordDict.Clear();
-        beginDownLoadDict.Clear();
+        downloading.Clear();
         fileIdQueue.Clear();
         alreadyListenList.Clear();
     }

@@ -7,7 +7,7 @@ public sealed class TeamMainUIPanel : Component
 {
     const float secondsBetweenRefreshes = .5f;
 
-    [Child("Panel_MemberInfo")] readonly Table teamMemberScrollView = null!;
+    [Child("Panel_MemberInfo")] readonly Table members = null!;
     [Child("Members")] readonly Grid teamMemberTable_Obj = null!;
     [Child("Sprite_Matching")] readonly Node sprite_TeamMatching = null!;
     [Child("Panel_CreateTeam")] readonly Node panel_CreateTeam = null!;
@@ -56,7 +56,7 @@ public sealed class TeamMainUIPanel : Component
     void RefreshTeamInfosList()
     {
         if (!Node.ActiveInTree || TeamModule.Current is null) return;
-        (teamMemberScrollView.Node.Active, panel_CreateTeam.Active) = (Team.IsInTeam, !Team.IsInTeam);
+        (members.Node.Active, panel_CreateTeam.Active) = (Team.IsInTeam, !Team.IsInTeam);
         ShowTeamMemberList();
         if (!Team.IsInTeam) ShowCreateButton();
     }
@@ -77,7 +77,7 @@ public sealed class TeamMainUIPanel : Component
             row.Show(member);
             teamMainUIMenberInfoCells.Add(row);
         }, TeamMenus.ShowMember);
-        teamMemberScrollView.Reposition();
+        members.Reposition();
     }
 
     void FreshMemberPos(Notification notification)

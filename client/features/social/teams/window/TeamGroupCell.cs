@@ -12,7 +12,7 @@ public sealed class TeamGroupCell : Component
     [Child("Sprite_NoSelect")] readonly Node sprite_NoSelectGroup = null!;
     [Child("Label_Name")] readonly Label label_name = null!;
     [Child("Label_SelectName")] readonly Label label_selectName = null!;
-    [Child("Tween")] readonly Fold tweenScale = null!;
+    [Child("Tween")] readonly Fold fold = null!;
     [Child("Tween/Table")] readonly Grid subTargetTable_Obj = null!;
 
     readonly List<TeamTargetCellButton> teamTargetCells = [];
@@ -62,7 +62,7 @@ public sealed class TeamGroupCell : Component
     void ShowOpen(bool isOpen, bool atOnce)
     {
         (isActivite, sprite_SelectGroup.Active, sprite_NoSelectGroup.Active) = (isOpen, isOpen, !isOpen);
-        tweenScale.Show(isOpen, atOnce);
+        fold.Show(isOpen, atOnce);
     }
 
     void TeamTargetChange(Notification change)

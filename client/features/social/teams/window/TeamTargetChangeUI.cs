@@ -6,8 +6,8 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
     const int levelStep = 10;
 
     [Child("TeamTargetList")] readonly TeamTargetTree targets = null!;
-    [Child("Panel_LevelLeft")] readonly LevelWheel minLevelScrollView = null!;
-    [Child("Panel_LevelRight")] readonly LevelWheel maxLevelScrollView = null!;
+    [Child("Panel_LevelLeft")] readonly LevelWheel minLevelWheel = null!;
+    [Child("Panel_LevelRight")] readonly LevelWheel maxLevelWheel = null!;
     [Child("Toggle_Match")] readonly Toggle toggle_Match = null!;
     [Child("Button_Confirm")] readonly Node button_Confirm = null!;
 
@@ -54,8 +54,8 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
     void RefreshTeamTargetLevelList()
     {
         int[] levels = LevelsOf(targetID == TeamGroupCell.NoChoice ? null : TeamTargetPrototype.Of(targetID));
-        minLevelScrollView.Show(levels, 0);
-        maxLevelScrollView.Show(levels, levels.Length - 1);
+        minLevelWheel.Show(levels, 0);
+        maxLevelWheel.Show(levels, levels.Length - 1);
     }
 
     void ButtonOnClick_Confirm()
@@ -65,7 +65,7 @@ public sealed class TeamTargetChangeUI : TeamSubPanel
             MessageTipsManager.ShowMessage(LangStringDefine.Team_ChoiceCorrectTarget);
             return;
         }
-        var (left, right) = (minLevelScrollView.Value, maxLevelScrollView.Value);
+        var (left, right) = (minLevelWheel.Value, maxLevelWheel.Value);
         var (minLevel, maxLevel) = (Math.Min(left, right), Math.Max(left, right));
         LogCtrl.Info($"maxLevel = {maxLevel}, minLevel = {minLevel}, targetID = {targetID}");
         Team.SendUpdateTeamTarget(maxLevel, minLevel, targetID, toggle_Match.Value && !Team.IsFull);

@@ -16,7 +16,10 @@ public sealed class ActivityNotifyData
 
     public void Create(ActivityTimeData data)
     {
-        (ActId, StartTime, EndTime, gmStart) = (data.ActId, data.StartTime, data.EndTime, data.GmState == 1);
+        ActId = data.ActId;
+        StartTime = data.StartTime;
+        EndTime = data.EndTime;
+        gmStart = data.GmState == 1;
         (_show, _notify) = (true, false);
         prototype = ActivityPrototype.Of(ActId);
     }

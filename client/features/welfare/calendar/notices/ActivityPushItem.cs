@@ -11,7 +11,10 @@ public sealed class ActivityPushItem : Component, ICell<ActivityPrototype>
 
     public void Show(ActivityPrototype row)
     {
-        (title.Text, cycle.Text, time.Text, type.Text) = (row.Name, row.cycleDesc, row.timeDesc, row.typeDesc);
+        title.Text = row.Name;
+        cycle.Text = row.cycleDesc;
+        time.Text = row.timeDesc;
+        type.Text = row.typeDesc;
         push.Value = PlayPrefSetting.GetActivityPushState(row.PrototypeId);
         push.OnClick(() => Flip(row));
     }
