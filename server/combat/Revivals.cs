@@ -67,7 +67,7 @@ public sealed class Revivals : Feature
         fall.MayRiseAt = Clock.In(wait);
         fall.Carried = Clock.After(wait + Tables.Setting<double>(screenSeconds), () =>
         {
-            if (player.Place is not null) Rise(player, here: false);
+            if (player is { Place: not null, IsLoading: false }) Rise(player, here: false);        // else he rises when he arrives
         });
     }
 

@@ -58,6 +58,7 @@ public partial class CharacterEntity : BaseEntity
     {
         if (record is PBCharacterInfo info) RefreshInstance(info.HasPos, info.HasDirection, info.HasObjId);
         if (IsDeath) EnterState(EntityLogicStateType.Dead);
+        else if (IsInDeathState()) EnterState(EntityLogicStateType.Idle, force: true);      // word of his rising crossed his loading
     }
 
     public override void OnUpdate(float deltaTime)

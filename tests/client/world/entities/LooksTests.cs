@@ -84,6 +84,17 @@ public sealed class LooksTests : FigureWorld
     }
 
     [Fact]
+    public void Who_has_no_health_lies_and_stands_again_with_the_first_record_that_gives_him_some()
+    {
+        var player = Traveller();
+        foreach (var (health, act) in new[] { (0, "dead"), (50, "idle") })
+        {
+            new com.quarn.common.message.PBCharacterInfo { ObjId = 2 }.WithLife(health).Push();
+            Assert.Equal(act, Act(player.characterInstance));
+        }
+    }
+
+    [Fact]
     public void The_dead_stay_down_when_their_models_arrive()
     {
         var player = Traveller(life: 0);
