@@ -4,6 +4,7 @@ namespace Engine.Raylib;
 public static class RaylibDevices
 {
     static GameWindow? window;
+    static WindowSpeakers? speakers;
 
     /// <param name="width">In the window system's units, like the height.</param>
     /// <param name="fits">The size may change to suit the screen.</param>
@@ -13,18 +14,19 @@ public static class RaylibDevices
         Noise.Prepare();
         window = new(title, width, height);
         if (fits) window.Fit();
+        speakers = new();
         return new()
         {
-            Screen = window, Input = new WindowInput(window), Painter = new RaylibPainter(window), Speakers = new RaylibSpeakers(),
-            Microphone = OperatingSystem.IsWindows() ? new WindowsMicrophone() : new AlsaMicrophone(),
+            Screen = window, Input = new WindowInput(window), Painter = new RaylibPainter(window),
+            Speakers = speakers, Microphone = new Microphone(),
         };
     }
 
     /// <summary>Closes the window; its textures end with it.</summary>
     public static void Close()
     {
-        RaylibSpeakers.Close();
+        speakers?.Close();
         window?.Close();
-        window = null;
+        (window, speakers) = (null, null);
     }
 }

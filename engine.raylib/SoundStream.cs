@@ -1,52 +1,26 @@
-using System.Diagnostics;
-using Raylib_cs;
-using static Raylib_cs.Raylib;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine.Raylib;
 
-/// <summary>Sound on its way to the sound card: one portion plays while the next is filled.</summary>
+/// <summary>Sound on its way to the sound card, which waits for nobody, not even while memory is tidied up.</summary>
+/// <param name="ahead">How many samples are worked out beforehand, if the sound card doesn't take more at once.</param>
 /// <param name="isLasting">It carries what goes round, like music; else all the rest.</param>
-sealed unsafe class SoundStream(Mixer mixer, int frames, bool isLasting)
+sealed unsafe class SoundStream(Mixer mixer, SDL_AudioStream* stream, int ahead, bool isLasting)
 {
-    const int slice = 240;          // worked out at once; who starts a sound waits for no more
-    const int longest = 14400;
-    const double trial = 4;         // seconds
+    const int channels = 2;
 
-    AudioStream stream = Open(frames);
-    float[] portion = new float[frames * 2];
-    long begin = Stopwatch.GetTimestamp(), taken;
-    bool hasGaps;
+    readonly float[] slice = new float[240 * channels];         // worked out at once; who starts a sound waits for no more
 
-    /// <summary>Fills what has been played.</summary>
-    public void Fill()
+    /// <summary>Makes up for what has been played.</summary>
+    /// <param name="portion">What the sound card takes at once.</param>
+    public void Fill(int portion)
     {
-        for (; IsAudioStreamProcessed(stream); taken += frames)
+        int wanted = Math.Max(ahead, portion * 2) * channels * sizeof(float);
+        while (SDL_GetAudioStreamQueued(stream) < wanted)
         {
-            for (int i = 0; i < frames; i += slice) mixer.Mix(portion.AsSpan(i * 2, slice * 2), isLasting);
-            fixed (float* start = portion) UpdateAudioStream(stream, start, frames);
+            mixer.Mix(slice, isLasting);
+            fixed (float* start = slice) SDL_PutAudioStreamData(stream, (nint)start, slice.Length * sizeof(float));
         }
-        double seconds = Stopwatch.GetElapsedTime(begin).TotalSeconds;
-        if (seconds < trial) return;
-        bool hadGaps = hasGaps;
-        hasGaps = seconds < 2 * trial && taken < .95 * seconds * Mixer.Rate;        // longer: the machine has slept
-        if (hasGaps && hadGaps && frames * 2 <= longest) Enlarge();
-        (begin, taken) = (Stopwatch.GetTimestamp(), 0);
-    }
-
-    /// <summary>Some sound cards take more at once than a small portion holds, and play silence for the rest.</summary>
-    void Enlarge()
-    {
-        UnloadAudioStream(stream);
-        hasGaps = false;
-        frames *= 2;
-        (stream, portion) = (Open(frames), new float[frames * 2]);
-    }
-
-    static AudioStream Open(int frames)
-    {
-        SetAudioStreamBufferSizeDefault(frames);
-        var stream = LoadAudioStream(Mixer.Rate, 32, 2);
-        PlayAudioStream(stream);
-        return stream;
     }
 }
