@@ -66,13 +66,11 @@ public sealed partial class UserEntity
                 prePeakLevelExp = ExpBetween(lastValue, curValue, NeedPeakExp) - curPeakExp;
                 UserActionListener.PeakLevelUp(this);
                 break;
-            case Exp:
-                TellInChat(LangStringDefine.Exp_Add_In_ChatSystem, preLevelExp + curValue ?? gain);
-                preLevelExp = null;
+            case Exp when preLevelExp is null:
+                TellInChat(LangStringDefine.Exp_Add_In_ChatSystem, gain);
                 break;
-            case PeakExp:
-                TellInChat(LangStringDefine.PeakExp_Add_In_ChatSystem, prePeakLevelExp + curValue ?? gain);
-                prePeakLevelExp = null;
+            case PeakExp when prePeakLevelExp is null:
+                TellInChat(LangStringDefine.PeakExp_Add_In_ChatSystem, gain);
                 break;
             case EnumAttributeType.VIPLevel:
                 Notify(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, this, curValue);
@@ -116,6 +114,15 @@ public sealed partial class UserEntity
                 UserActionListener.RefreshFightState(curValue);
                 break;
         }
+    }
+
+    /// <summary>What new levels were worth is known with the whole record; the experience beside it may be the same number as before.</summary>
+    public override void BuildEntityEnd(PacketDistributed? record)
+    {
+        base.BuildEntityEnd(record);
+        TellInChat(LangStringDefine.Exp_Add_In_ChatSystem, preLevelExp + curExp ?? 0);
+        TellInChat(LangStringDefine.PeakExp_Add_In_ChatSystem, prePeakLevelExp + curPeakExp ?? 0);
+        preLevelExp = prePeakLevelExp = null;
     }
 
     static void ShowMoneyChangeTips(EnumAttributeType money, long gain)

@@ -20,16 +20,16 @@ public sealed class AttributeData
         changes.Clear();
         foreach (var item in charAttrList ?? [])
         {
-            long previous = ints.TryGetValue(item.Key, out int before) ? before : -1;
+            changes[item.Key] = new(item.Key, ints.TryGetValue(item.Key, out int before) ? before : -1, item.Value);
             ints[item.Key] = item.Value;
-            Tell(new(item.Key, previous, item.Value));
         }
+        int told = Tell(from: 0);
         foreach (var item in pbAttrList ?? [])
         {
-            long previous = longs.TryGetValue(item.Key, out long before) ? before : -1;
+            changes[item.Key] = new(item.Key, longs.TryGetValue(item.Key, out long before) ? before : -1, item.Value);
             longs[item.Key] = item.Value;
-            Tell(new(item.Key, previous, item.Value));
         }
+        Tell(told);
         if (!filled) changes.Clear();
         filled = true;
     }
@@ -58,9 +58,12 @@ public sealed class AttributeData
         return row is { displayRules: hundredths } ? (long)Math.Floor(value / 100.0) : value;
     }
 
-    void Tell(AttributeDataChange change)
+    /// <summary>Each list is told when it is stored whole: who hears of the health may ask for the most that there can be.</summary>
+    int Tell(int from)
     {
-        changes[change.Key] = change;
-        if (change.GetSub() != 0) owner?.AttributeChange(change.Key, change.CurrentValue, change.PreviousValue);
+        for (; from < changes.Count; from++)
+            if (changes.GetAt(from).Value is var change && change.GetSub() != 0)
+                owner?.AttributeChange(change.Key, change.CurrentValue, change.PreviousValue);
+        return from;
     }
 }

@@ -13,6 +13,25 @@ public class EntityTests
     }
 
     [Fact]
+    public void Who_hears_of_new_health_finds_the_new_most_beside_it()
+    {
+        var heard = new List<(long, long)>();
+        var numbers = new AttributeData();
+        numbers.SetAttributeValue([], Health(100, 100));
+        numbers.Initial(new Listener(() => heard.Add((numbers.GetLongValue((int)EnumAttributeType.HP), numbers.GetLongValue((int)EnumAttributeType.MaxHP)))));
+        numbers.SetAttributeValue([], Health(300, 300));
+        Assert.Equal([(300, 300), (300, 300)], heard);
+
+        static List<com.quarn.common.message.PBAttr> Health(long now, long most) =>
+            [new() { Key = (int)EnumAttributeType.HP, Value = now }, new() { Key = (int)EnumAttributeType.MaxHP, Value = most }];
+    }
+
+    sealed class Listener(Action heard) : BaseEntity
+    {
+        public override void AttributeChange(int key, long curValue, long lastValue) => heard();
+    }
+
+    [Fact]
     public void Screens_hear_of_the_players_new_numbers_but_not_of_the_first()
     {
         using var game = TestGame.WithContent();

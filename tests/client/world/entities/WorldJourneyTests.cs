@@ -86,12 +86,14 @@ public class WorldJourneyTests
     }
 
     [Fact]
-    public void A_new_level_bursts_on_the_figure_and_on_the_screen()
+    public void A_new_level_bursts_on_the_figure_and_on_the_screen_and_the_chat_tells_its_experience()
     {
         using var game = TestGame.InWorld();
         var me = EntityManager.User!;
         game.Shown<MainUI>(EnumUIType.MainUI);
+        string gained = Lang.Exp_Add_In_ChatSystem.With(me.needExp);
         game.OnServer(player => player.Trade(get: global::Server.Goods.Exp(me.needExp)));
+        game.Until(() => TestGame.Reads(gained));
         game.Until(() => Shows("level-up") && Shows("level-up-screen"), seconds: .001f);
         game.Pass(3);
         Assert.False(Shows("level-up") || Shows("level-up-screen"));
