@@ -10,8 +10,7 @@ public sealed partial class EquipTipsPanel
 
     const float buttonsMargin = 20;
 
-    /// <summary>The player has put work or luck into it.</summary>
-    bool IsUpgraded => EquipModule.IsCanInherit(equipInfo) || equipInfo.SkillID > 0;
+    bool IsUpgraded => EquipModule.IsUpgraded(equipInfo);
 
     /// <summary>Where the piece lies in the bag by now.</summary>
     PackageItem? InBag => ModuleHelper.packageModule?.GetPackItemByPid(equipInfo.Pid);

@@ -73,6 +73,9 @@ public sealed partial class EquipModule
     /// <summary>Whether it has anything to pass on.</summary>
     public static bool IsCanInherit(EquipInfo info) => info.Slevel != 0 || info.Rlevel != 0 || info.saveWashInfoListList.Count > 0;
 
+    /// <summary>The player has put work or luck into it.</summary>
+    public static bool IsUpgraded(EquipInfo info) => IsCanInherit(info) || info.SkillID > 0;
+
     /// <summary>In bound jade, for inheriting onto a piece of that row.</summary>
     public static int CalculateInheritCost(EquipPrototype? ep)
     {

@@ -23,8 +23,7 @@ public sealed class DecomposeUI : Component
     public void Show()
     {
         foreach (int quality in Qualities) qualities[quality - 1].Value = Equipment.GetDecomposeQualityList().Contains(quality);
-        openNum = Equipment.InitDecompose();
-        refreshAll();
+        Begin(keepsChosen: false);
     }
 
     protected override void OnWake()
@@ -33,6 +32,19 @@ public sealed class DecomposeUI : Component
         btnAdd.OnClick(AddTicked);
         btnDecompose.OnClick(Decompose);
         this.Listen(NotificationNames.EQUIP_REFRESH_DECOMPOSE, refreshAll);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, FollowBag);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, FollowBag);
+    }
+
+    void FollowBag()
+    {
+        if (Node.ActiveInTree) Begin(keepsChosen: true);
+    }
+
+    void Begin(bool keepsChosen)
+    {
+        openNum = Equipment.InitDecompose(keepsChosen);
+        refreshAll();
     }
 
     void refreshAll()

@@ -8,15 +8,24 @@ public sealed partial class EquipModule
 
     IEnumerable<EquipDecomposeData> ChosenPieces => uncomposeArray.OfType<EquipDecomposeData>();
 
-    /// <summary>Begins anew with what lies in the bag; gives the number of slots on each side.</summary>
-    public int InitDecompose()
+    /// <summary>Takes what lies in the bag now; gives the number of slots on each side.</summary>
+    /// <param name="keepsChosen">False begins with nothing chosen.</param>
+    public int InitDecompose(bool keepsChosen = false)
     {
         var bag = ModuleHelper.packageModule!;
         int slots = (bag.openNum + slotsInLine - 1) / slotsInLine * slotsInLine;
-        var candidates = bag.GetAllCanDecomposeEquips();
-        composeArray = [.. Enumerable.Range(0, slots).Select(slot => candidates.ElementAtOrDefault(slot))];
-        uncomposeArray = new EquipDecomposeData?[slots];
+        HashSet<long> chosen = keepsChosen ? [.. ChosenPieces.Select(piece => piece.Info.Pid)] : [];
+        var sides = bag.GetAllCanDecomposeEquips().ToLookup(piece => chosen.Contains(piece.Info.Pid));
+        composeArray = Side(sides[false]);
+        uncomposeArray = Side(sides[true]);
         return slots;
+
+        EquipDecomposeData?[] Side(IEnumerable<EquipDecomposeData> pieces)
+        {
+            EquipDecomposeData?[] side = [.. pieces];
+            Array.Resize(ref side, slots);
+            return side;
+        }
     }
 
     public EquipDecomposeData? GetDecomposeData(int index) => composeArray.ElementAtOrDefault(index);
@@ -30,11 +39,18 @@ public sealed partial class EquipModule
     /// <summary>Those that were ticked the last time.</summary>
     public List<int> GetDecomposeQualityList() => decomposeQualityList;
 
-    /// <summary>Chooses all pieces of these qualities.</summary>
+    /// <summary>Chooses all pieces of these qualities; asks first when one is among them that the player would miss.</summary>
     public void DecomposeRightToLeft(int[] qualities)
     {
-        if (MovePieces(composeArray, uncomposeArray, piece => qualities.Contains(piece.Data.Quality)))
-            TellMoved(LangStringDefine.Decompose_PutIn);
+        if (Array.Exists(composeArray, piece => IsMeant(piece) && IsUpgraded(piece!.Info))) Question.Ask(LangStringDefine.Equip_Sale_Tips, Move);
+        else Move();
+
+        bool IsMeant(EquipDecomposeData? piece) => piece is not null && qualities.Contains(piece.Data.Quality);
+
+        void Move()
+        {
+            if (MovePieces(composeArray, uncomposeArray, IsMeant)) TellMoved(LangStringDefine.Decompose_PutIn);
+        }
     }
 
     public void DecomposeRightToLeft(long pid)

@@ -88,16 +88,29 @@ public sealed class StorageTests : BagGame
         game.Click(window, "listviewleft/View/Cells/0");
         game.Click(game.Shown<EquipTipsPanel>(EnumUIType.EquipTipsUI), "btnUnDecompose");
         game.Frames(20);
-        long shown = equipment.GetDecomposeMoney(), before = game.Me.Kept<Purse>()[Stat.Coin];
+        long shown = equipment.GetDecomposeMoney(), before = Silver();
         Assert.True(shown > 0 && TestGame.Reads($"{shown}", window));
 
         game.Click(window, "bagBtn");
         game.Answer(ok: false);
+        game.OnServer(me => me.Trade(get: Goods.Piece(greenHelm)));
+        game.Frames(20);
+        game.Click(window, "gd/1");
+        game.Click(window, "addBtn");
+        Assert.True(equipment.GetDecomposeMoney() > shown);
+        var gone = Enumerable.Range(0, 5).Select(equipment.GetUnDecomposeData).Last(piece => piece?.Data.PrototypeId == greenHelm)!;
+        PackageModule.SendSellItem(ModuleHelper.packageModule!.GetPackItemByPid(gone.Info.Pid)!.info!, 1);
+        game.Frames(20);
+        game.Click(window, "gd/1");
+        Assert.Equal(shown, equipment.GetDecomposeMoney());
+        before = Silver();
         game.Click(window, "btnDecompose");
         game.Answer(ok: true);
         game.Until(() => !equipment.IsDecomposeLeftNotEmpty());
-        Assert.Equal(before + shown, game.Me.Kept<Purse>()[Stat.Coin]);
+        Assert.Equal(before + shown, Silver());
         Assert.Equal([whiteHelm, blueSword, orangeSword], game.Me.Kept<Bag>().Stacks.Select(stack => stack.Id));
         Assert.Equal([1, 2], equipment.GetDecomposeQualityList());
+
+        long Silver() => game.Me.Kept<Purse>()[Stat.Coin];
     }
 }
