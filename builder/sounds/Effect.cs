@@ -17,7 +17,12 @@ public static class Effect
         float loop = source.Number(root, "loop", 0);
         if (loop > 0) recording.Wrap((int)(loop * Recording.Rate));
         else recording.Trim();
-        recording.Level(source.Number(root, "loudness", .2f), seconds: .1f, limit: .55f);      // many play at once
+        if (loop > 0 && recording.HasGap)
+            throw source.Wrong("This loop is silent where it begins again. Let what lasts sound on beyond its end.", root);
+        if (loop <= 0 && !recording.BeginsAtOnce)
+            throw source.Wrong("This sound begins with silence. To play it later, give its row in the audio table a delay.", root);
+        if (!recording.Level(source.Number(root, "loudness", .2f), seconds: .1f, limit: .55f))      // many play at once
+            throw source.Wrong("This sound is far too loud. Lower its loudness, or the layer that stands out.", root);
         if (loop > 0) package.Add("music", source.Name, source.File, recording.ToPackedAsset(stereo: false));
         else package.Add("sound", source.Name, source.File, recording.ToAsset(stereo: false));
     }

@@ -13,7 +13,8 @@ public static class Music
     {
         var recording = Play(source, source.Xml);
         // Its loudest third counts: one firm chord must not make the rest of a piece soft.
-        recording.Level(loudness, recording.Length / 3f / Recording.Rate);
+        if (!recording.Level(loudness, recording.Length / 3f / Recording.Rate))
+            throw source.Wrong("A moment of this piece is far louder than the rest.", source.Xml);
         package.Add("music", source.Name, source.File, recording.ToPackedAsset(stereo: true));
     }
 

@@ -7,6 +7,8 @@ public sealed class Recording
 {
     public const int Rate = Engine.Mixer.Rate;
 
+    const int moment = Rate / 20;
+
     readonly List<float> left = [], right = [];
 
     public int Length => left.Count;
@@ -60,31 +62,55 @@ public sealed class Recording
         }
     }
 
-    /// <summary>Makes its loudest moments so loud; no peak goes beyond the limit.</summary>
-    /// <param name="seconds">How much of it they are.</param>
-    public void Level(float loudness, float seconds, float limit = .63f)
+    /// <summary>Whether it can be heard within the first twentieth of a second, as what belongs to a blow or a click must be.</summary>
+    public bool BeginsAtOnce
     {
-        float peak = 0;
-        foreach (var channel in (List<float>[])[left, right])
-            foreach (float sample in channel) peak = Math.Max(peak, Math.Abs(sample));
-        if (peak == 0) return;
-        float gain = loudness / Loudness(seconds) / limit;
-        foreach (ref float sample in Left) sample = Engine.Mixer.Soften(sample * gain) * limit;
-        foreach (ref float sample in Right) sample = Engine.Mixer.Soften(sample * gain) * limit;
+        get
+        {
+            float audible = Peak / 30;
+            return left.Take(moment).Any(sample => Math.Abs(sample) > audible);
+        }
     }
 
-    float Loudness(float seconds)
+    /// <summary>Whether a loop is far softer where it begins again than anywhere else.</summary>
+    public bool HasGap
     {
-        const int moment = Rate / 20;
+        get
+        {
+            var moments = Moments();
+            return Math.Min(moments[0], moments[^1]) < moments[1..^1].Min() / 4;
+        }
+    }
+
+    /// <summary>Makes its loudest moments so loud. Peaks beyond the limit are bent; false when they stand out too far for that.</summary>
+    /// <param name="seconds">How much of it the loudest moments are.</param>
+    public bool Level(float loudness, float seconds, float limit = .63f)
+    {
+        const float bendable = 2;
+        float gain = loudness / (Loudness(seconds) + 1e-9f) / limit;
+        if (Peak * gain > bendable) return false;
+        foreach (ref float sample in Left) sample = Engine.Mixer.Soften(sample * gain) * limit;
+        foreach (ref float sample in Right) sample = Engine.Mixer.Soften(sample * gain) * limit;
+        return true;
+    }
+
+    float Peak => Math.Max(left.Max(Math.Abs), right.Max(Math.Abs));
+
+    float Loudness(float seconds) =>
+        MathF.Sqrt(Moments().OrderDescending().Take((int)MathF.Round(seconds * Rate / moment)).Average());
+
+    /// <summary>How strong each twentieth of a second is.</summary>
+    List<float> Moments()
+    {
         var moments = new List<float>();
         for (int start = 0; start < Length; start += moment)
         {
             double sum = 0;
             int end = Math.Min(start + moment, Length);
             for (int i = start; i < end; i++) sum += left[i] * left[i] + right[i] * right[i];
-            moments.Add((float)(sum / 2 / moment));
+            moments.Add((float)(sum / 2 / (end - start)));
         }
-        return MathF.Sqrt(moments.OrderDescending().Take((int)MathF.Round(seconds * Rate / moment)).Average());
+        return moments;
     }
 
     /// <summary>The bytes of a sound asset: rate, channels, samples.</summary>

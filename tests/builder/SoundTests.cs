@@ -41,13 +41,40 @@ public sealed class SoundTests : IDisposable
         Assert.Contains(expected, Assert.Throws<SourceException>(() => Music.Play(source, source.Xml)).Message);
     }
 
+    [Theory]
+    [InlineData("<sound><tone at='0.2' pitch='440' length='0.5' /></sound>", "begins with silence")]
+    [InlineData("<sound loudness='0.9'><tone pitch='440' length='0.5' /></sound>", "too loud")]
+    [InlineData("<sound loop='2'><noise pitch='440' length='2' /></sound>", "silent where it begins again")]
+    [InlineData("<sound loop='2'><noise pitch='440' length='2.2' attack='0.2' /></sound>", null)]
+    public void What_an_ear_would_refuse_is_refused(string text, string? expected)
+    {
+        var wrong = Record.Exception(() => Effect.Make(Write(text), new()));
+        if (expected is null) Assert.Null(wrong);
+        else Assert.Contains(expected, Assert.IsType<SourceException>(wrong).Message);
+    }
+
+    [Fact]
+    public void What_rings_at_the_end_of_a_piece_rings_on_where_it_begins_again()
+    {
+        const int beats = 4, moment = Recording.Rate / 20;
+        var source = Write("<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>0 0 0 1</line></phrase><play>a</play></music>");
+        var piece = Music.Play(source, source.Xml);
+        Assert.Equal(beats * Recording.Rate, piece.Length);
+        float[] round = [.. piece.Left[^moment..], .. piece.Left[..moment]];
+        Assert.Equal(1, Loudness(round[moment..]) / Loudness(round[..moment]), .1f);
+        float[] steps = [.. round.Zip(round.Skip(1), static (one, next) => Math.Abs(next - one))];
+        Assert.InRange(steps[moment - 1], 0, steps[..(moment - 1)].Max());
+
+        static float Loudness(float[] sound) => MathF.Sqrt(sound.Average(static sample => sample * sample));
+    }
+
     /// <summary>Listens to everything that the game comes with, as far as numbers can.</summary>
     [Theory]
     [InlineData("pkg_audio_bgm", .06)]
     [InlineData("pkg_audio_ui", 1)]
     [InlineData("pkg_audio_effect", 1)]
     [InlineData("pkg_audio_movie", 1)]
-    public void Every_sound_is_clean_and_music_loops_without_a_gap(string package, double loudestMean)
+    public void Every_sound_is_clean_and_no_music_is_too_loud(string package, double loudestMean)
     {
         Runtime.Start(new Devices());
         var sounds = Packed.Open(package).LoadAll<AudioClip>().ToList();
@@ -59,7 +86,6 @@ public sealed class SoundTests : IDisposable
             int peak = samples.Max(s => Math.Abs((int)s));
             Assert.True(peak is > 2000 and < 31000, $"{sound.Name} peaks at {peak}.");
             Assert.True(Math.Abs(samples.Average(s => s)) < 200, $"{sound.Name} doesn't swing around silence.");
-            Assert.True(Math.Abs(samples[0] - samples[^1]) < 3000, $"{sound.Name} clicks where it begins again.");
             Assert.True(samples.Average(s => Math.Abs(s / 32768.0)) < loudestMean, $"{sound.Name} is too loud for music.");
         }
         Runtime.Stop();
