@@ -51,7 +51,7 @@ public sealed partial class Animator : Component
     /// <summary>Plays a clip from its start; false and no change when there is none of that name.</summary>
     public bool Play(string state)
     {
-        if (clips?.Find(state) is not { } next) return false;
+        if (clips?.Find(state, seed) is not { } next) return false;
         if (clip is not null && Running)
         {
             KeepPose();

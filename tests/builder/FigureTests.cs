@@ -122,6 +122,19 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void The_fallen_lie_on_the_ground_and_not_all_alike()
+    {
+        var fallen = Enumerable.Range(0, 3).Select(_ => models.Make("guard").Get<Animator>()!).ToList();
+        foreach (var animator in fallen) animator.Play("dead");
+        for (int i = 0; i < 20; i++) Runtime.Frame(.1f);
+        foreach (var animator in fallen)
+            foreach (string bone in "head hips handL handR footL footR".Split(' '))
+                Assert.InRange(animator.FindBone(bone)!.Position.Y, 0, .4f);
+        var chests = fallen.ConvertAll(animator => animator.FindBone("chest")!.Forward);
+        Assert.All(chests, (chest, i) => Assert.True(Vector3.Dot(chest, chests[(i + 1) % 3]) < .5f));
+    }
+
+    [Fact]
     public void Crowds_stay_cheap_however_fine_the_close_mesh_is()
     {
         foreach (var (name, _) in models.All.Where(model => model.File.EndsWith("players.model")))

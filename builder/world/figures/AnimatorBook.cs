@@ -4,7 +4,7 @@ namespace Builder;
 
 /// <summary>
 /// Which clip plays for which state. "animator NAME SKELETON" starts one; each following word is a state whose clip has the
-/// same name, or STATE=CLIP; "like OTHER" takes over the states of another one. The first state is what a figure does by itself.
+/// same name, or STATE=CLIP, or STATE=CLIP,CLIP for several ways to do it; "like OTHER" takes over the states of another one. The first state is what a figure does by itself.
 /// "keep CLIP BONE,BONE STATE ..." holds those bones in those states as the clip's first pose has them: an arm that carries something.
 /// "carries BONE X Y Z X Y Z RADIUS" is a weapon in that hand, or a part of one, which all clips then keep out of the body.
 /// </summary>
@@ -84,8 +84,8 @@ public sealed class AnimatorBook
         {
             var parts = word.Split('=');
             int place = draft.States.FindIndex(s => s.State == parts[0]);
-            if (place < 0) draft.States.Add((parts[0], parts[^1], line));
-            else draft.States[place] = (parts[0], parts[^1], line);
+            draft.States.RemoveAll(s => s.State == parts[0]);
+            draft.States.InsertRange(place < 0 ? draft.States.Count : place, parts[^1].Split(',').Select(clip => (parts[0], clip, line)));
         }
     }
 }
