@@ -4,11 +4,11 @@ using Raylib_cs;
 namespace Engine.Raylib;
 
 /// <summary>Draws figures and what they carry: their bodies, their ink lines and their shadows.</summary>
-/// <param name="farFrom">Metres from which on the far versions of meshes are enough.</param>
+/// <param name="farFrom">Metres from which on the far versions of meshes are enough, in a picture of the usual size.</param>
 sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
 {
-    /// <summary>Metres up to which a figure is seen large, and has its close mesh.</summary>
-    public const float CloseUpTo = 6;
+    /// <summary>Metres up to which a figure is seen large, and has its close mesh; in a picture of the usual size.</summary>
+    public const float CloseUpTo = 8;
 
     /// <summary>The distance of models inside screens.</summary>
     public const float InScreen = -1;

@@ -28,6 +28,9 @@ sealed class View(Camera camera, Mood mood, float skyTurn, Matrix4x4 shadow)
     public Matrix4x4 Clip { get; } = camera.View * camera.Projection;
     public float Time { get; } = (float)(Clock.Time % 3600);
 
+    /// <summary>How large things are seen, against a picture of 720 lines and 42 degrees; one with fewer lines counts as such.</summary>
+    public float Enlarged => Math.Max(Height, 720) * Camera.Projection.M22 / 1876;
+
     public Frustum Frustum => new(Clip);
 
     /// <summary>Whether something in this ball may stand between the eye and the camera's subject.</summary>

@@ -11,6 +11,8 @@ public sealed class WorldPainter(GpuTextures textures)
 {
     const int MostCloseFigures = 4;
 
+    static readonly int ownLayer = Layers.Of("User");
+
     readonly GpuMeshes meshes = new();
     readonly DrawList seen = new();
     readonly List<DrawList.Entry> plain = [], fine = [];
@@ -69,7 +71,7 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         uint sunny = SunnyLayers();
-        SortFigures(finely: picture is not null && (use.Smooth || view.Camera.Target is not null));
+        SortFigures(view, finely: picture is not null && (use.Smooth || view.Camera.Target is not null));
         use.Figures.Bodies(plain, sunny);
         use.Land.Buildings(seen, view);
         use.Land.Boards(seen);
@@ -93,18 +95,22 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.DisableColorBlend();
     }
 
-    /// <summary>Only the nearest few get their close meshes, so that a look into a crowd stays cheap.</summary>
-    void SortFigures(bool finely)
+    /// <summary>
+    /// The player himself always has his close mesh; of the others the nearest few that are seen large, so that a look into a crowd
+    /// stays cheap.
+    /// </summary>
+    void SortFigures(View view, bool finely)
     {
         plain.Clear();
         fine.Clear();
         int left = MostCloseFigures;
-        foreach (var figure in seen[Surface.Figure])
+        foreach (var (renderer, metres) in seen[Surface.Figure])
         {
-            bool close = figure.Distance < FigurePass.CloseUpTo
-                && (figure.Renderer is not FigureRenderer { IsCarried: false } || left-- > 0);
-            if (close) (finely ? fine : plain).Add(figure);
-            else plain.Add(figure with { Distance = Math.Max(figure.Distance, FigurePass.CloseUpTo) });
+            float distance = metres / view.Enlarged;
+            bool close = distance < FigurePass.CloseUpTo && (renderer is not FigureRenderer { IsCarried: false } || left-- > 0)
+                || renderer.Node.Layer == ownLayer;
+            if (close) (finely ? fine : plain).Add(new(renderer, Distance: 0));
+            else plain.Add(new(renderer, Math.Max(distance, FigurePass.CloseUpTo)));
         }
         foreach (var figure in seen[Surface.Even]) (finely ? fine : plain).Add(figure with { Distance = FigurePass.InScreen });
     }

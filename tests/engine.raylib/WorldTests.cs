@@ -51,6 +51,24 @@ public class WorldTests
     }
 
     [Fact]
+    public void The_player_himself_is_drawn_finely_also_from_far_away()
+    {
+        using var window = new TestWindow(640, 360);
+        new Node("camera") { Position = new(0, 1, -14) }.Add<Camera>();
+        var figure = Stand(Packed.Open("pkg_role_player"), "ChangDao_F_3", Vector3.Zero, 180);
+        int close = figure.GetBelow<Renderer>()!.Mesh!.Close!.Triangles;
+        Assert.InRange(TrianglesOn("Player"), 1, close / 3);
+        Assert.InRange(TrianglesOn("User"), close, int.MaxValue);
+
+        int TrianglesOn(string layer)
+        {
+            figure.SetLayer(Layers.Of(layer));
+            Runtime.Frame(.02f);
+            return window.Painter.WorldEffort.Triangles;
+        }
+    }
+
+    [Fact]
     public void A_figure_inside_a_screen_is_drawn_into_its_picture_and_every_quality_level_draws()
     {
         using var window = new TestWindow(640, 360);
