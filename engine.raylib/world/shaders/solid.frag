@@ -27,7 +27,11 @@ void main() {
     float sunny = shadow(world + sunDir * (0.12 * rim + 0.2 * skin), n);      // the map is too coarse for a figure's own small shadows
     float lit = smoothstep(-0.08, 0.42, facing) * (0.8 + 0.2 * facing) * cloud * sunny;
     lit = mix(0.62, lit, reached);
-    vec3 c = base * (sunColour * lit + hemisphere(n));
+    // Figures keep their colours in the shade: sunlight comes back from the ground, and the sky tints them less.
+    float shade = rim * reached * (1.0 - lit);
+    vec3 around = hemisphere(n) + sunColour * shade * mix(0.24, 0.07, sunny) * (1.0 + 0.5 * facing);
+    around = mix(around, vec3(dot(around, vec3(0.33))), 0.5 * shade);
+    vec3 c = base * (sunColour * lit + around);
     if (skin > 0.5) {                      // light wraps round it, shade is rosy, and the hour tints it only a little
         float soft = mix(0.62, smoothstep(-0.55, 0.55, facing) * cloud * (0.55 + 0.45 * sunny), reached);
         vec3 light = sunColour * (0.24 + 0.44 * soft) + (skyLight + earthLight) * 0.5;
@@ -38,7 +42,7 @@ void main() {
     c += sunColour * lit * shine * gloss * mix(vec3(0.5), base * 2.0 + 0.2, 0.6);
     float away = 1.0 - max(dot(n, v), 0.0);
     away *= 1.0 - 0.5 * skin;
-    c += skyLight * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y)) * mix(1.0, min(0.4 + dot(base, vec3(1.0)), 1.0), rim);
+    c += mix(skyLight, around, shade) * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y)) * mix(1.0, min(0.4 + dot(base, vec3(1.0)), 1.0), rim);
     c += base * gloss * gloss * rim * (1.0 - lit) * 0.16 * (sunColour + skyLight);     // steel mirrors the day even in shade
     c += base * glow * 3.0;
     c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
