@@ -16,7 +16,7 @@ static class FigureSheet
         ["JianDun"] = ["wq_jian", "wq_dun"], ["ChangDao"] = ["wq_changdao"], ["ChangGong"] = ["wq_changgong"], ["FaShi"] = ["wq_zhang"],
     };
 
-    /// <param name="views">With commas between: front, side, back, face, cheek, above, or a state for eight moments of it.</param>
+    /// <param name="views">With commas between: front, side, back, face, cheek, neck, nape, above, or a state for eight moments of it.</param>
     /// <param name="wanted">Parts of the names of models or of their files.</param>
     public static int Run(string file, string views, string[] wanted)
     {
@@ -80,6 +80,8 @@ static class FigureSheet
             "side" => (255, 5, 5, middle, size),
             "back" => (20, 15, 5, middle, size),
             "face" => (180, 2, 2.5f, head, size * .36f),
+            "neck" => (180, 8, 2.5f, head - Vector3.UnitY * .17f * size / 2.3f, size * .2f),
+            "nape" => (40, 12, 2.5f, head - Vector3.UnitY * .17f * size / 2.3f, size * .22f),
             "cheek" => (230, 6, 2.5f, head, size * .36f),
             "above" => (200, 50, 10, middle, size),
             _ => (230, 12, 5, middle, size * 1.4f),

@@ -5,8 +5,8 @@ namespace Builder;
 /// <summary>The shapes that are painted on the shape above them, as seen from the front.</summary>
 public static class Marks
 {
-    /// <summary>Metres between points, so that a mark follows the curve of what it lies on.</summary>
-    const float Grain = .012f;
+    /// <summary>Metres between points, so that a mark follows the curve of what it lies on instead of sinking into it.</summary>
+    const float CloseGrain = .012f, CoarseGrain = .05f;
 
     /// <summary>An area between a lower and an upper curve; a second paint is that of its lower edge.</summary>
     public static void Patch(Shape shape, ShapeLine line)
@@ -44,12 +44,16 @@ public static class Marks
         }
     }
 
-    static float[][] Curve(Shape shape, ShapeLine line, string what) =>
-        Spline.Through(line.Several([.. line.Line.Rows(3, what).Select(row => row[..3])]), shape.IsClose ? 5 : 1);
+    static float[][] Curve(Shape shape, ShapeLine line, string what)
+    {
+        var rows = line.Several([.. line.Line.Rows(3, what).Select(row => row[..3])]);
+        float longest = rows.Zip(rows.Skip(1), (a, b) => Vector2.Distance(new(a), new(b))).Max();
+        return Spline.Through(rows, shape.IsClose ? 5 : 1 + (int)(longest / CoarseGrain));
+    }
 
     static void Band(Shape shape, ShapeLine line, (Vector2 From, Vector2 To)[] ribs)
     {
-        int steps = shape.IsClose ? 1 + (int)(ribs.Max(rib => Vector2.Distance(rib.From, rib.To)) / Grain) : 1;
+        int steps = 1 + (int)(ribs.Max(rib => Vector2.Distance(rib.From, rib.To)) / (shape.IsClose ? CloseGrain : CoarseGrain));
         shape.Mark(line.Paint, line.Third,
             [.. ribs.Select(rib =>
                 Enumerable.Range(0, steps + 1).Select(i => Vector2.Lerp(rib.From, rib.To, i / (float)steps)).ToArray())]);
