@@ -252,6 +252,9 @@ public sealed class UpdateTests : IDisposable
         game!.Frames(100);
         Assert.False(Done);
         Assert.True(QueueOf("window/lblerror") > QueueOf("BG"), "The picture is drawn over the box.");
+        if (trouble != "old program") game.Expect("退出应用");
+        game.Click(Node.FindInScenes("MainGame/UIRoot/UpdateUI/window/ok")!);
+        Assert.True(Runtime.Quitting);
 
         static int QueueOf(string part) => Node.FindInScenes("MainGame/UIRoot/UpdateUI/" + part)!.Get<Widget>()!.DrawCall!.Queue;
     }

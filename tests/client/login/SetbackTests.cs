@@ -84,6 +84,19 @@ public class SetbackTests
     }
 
     [Fact]
+    public void Who_was_suspended_since_he_logged_in_reads_until_when()
+    {
+        const long until = 33_000_000_000_000;
+        using var game = TestGame.AtLogin();
+        var login = game.LogIn("yunxingke");
+        game.Server.Ask(() => game.Server.Players.Find("yunxingke")!.SuspendedUntil = until);
+        game.Click(login, "login/enter");
+        game.Until(() => game.Box is not null);
+        Assert.Equal(LangStringDefine.GetString(LangStringDefine.Server_Login_Forbidden_Time, "3015-09-24 10:40"), game.Box);
+        Assert.Equal(GameStateManager.LoginState, game.State);
+    }
+
+    [Fact]
     public void A_players_own_name_takes_the_place_of_the_one_that_was_made_up_for_him_and_stays()
     {
         using var game = TestGame.AtLogin();
