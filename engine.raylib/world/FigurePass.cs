@@ -24,9 +24,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         {
             bool even = distance == InScreen;
             var shader = even ? shaders.Even(HasBones(renderer)) : shaders.Solid(HasBones(renderer), renderer.Fade < 1);
-            shader.Set("rim", 1f);
-            shader.Set("reached", even || (sunny >> renderer.Node.Layer & 1) != 0 ? 1f : 0f);
-            Dress(shader, renderer);
+            Dress(shader, renderer, isSunny: even || (sunny >> renderer.Node.Layer & 1) != 0);
             Draw(shader, renderer, distance);
         }
     }
@@ -84,8 +82,10 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         }
     }
 
-    static void Dress(WorldShader shader, Renderer renderer)
+    public static void Dress(WorldShader shader, Renderer renderer, bool isSunny)
     {
+        shader.Set("rim", 1f);
+        shader.Set("reached", isSunny ? 1f : 0f);
         shader.Set("tint", new Vector4(Light(renderer.Colour), renderer.Flash * .75f));
         shader.Set("blink", renderer is FigureRenderer { EyesShut: true } ? 1f : 0f);
         shader.Set("dust", Vector4.Zero);
@@ -93,7 +93,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         if (renderer.Fade < 1) shader.Set("fade", renderer.Fade);
     }
 
-    void Draw(WorldShader shader, Renderer renderer, float distance)
+    public void Draw(WorldShader shader, Renderer renderer, float distance)
     {
         if (renderer is FigureRenderer { BoneRows: { Length: > 0 } rows }) shader.Set("bones", rows);
         else shader.Set("model", renderer.Node.World);
@@ -101,7 +101,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         meshes.Draw((distance < CloseUpTo ? mesh.Close : distance >= farFrom ? mesh.Far : null) ?? mesh);
     }
 
-    static bool HasBones(Renderer renderer) => renderer is FigureRenderer { Mesh.Skeleton: not null };
+    public static bool HasBones(Renderer renderer) => renderer is FigureRenderer { Mesh.Skeleton: not null };
 
     /// <summary>Paint becomes light by squaring.</summary>
     static Vector3 Light(Colour colour) => new(colour.R * colour.R, colour.G * colour.G, colour.B * colour.B);

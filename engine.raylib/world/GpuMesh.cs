@@ -32,11 +32,12 @@ sealed unsafe class GpuMesh
     /// <summary>Frames since it was last drawn.</summary>
     public int Idle { get; set; }
 
-    public void Draw()
+    /// <summary>Draws some of its triangles; both numbers count their corners.</summary>
+    public void Draw(int first, int wanted)
     {
-        if (count == 0) return;
+        if (wanted == 0) return;
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(0, count, null);
+        Rlgl.DrawVertexArrayElements(first, wanted, null);
     }
 
     /// <summary>Draws it once for each place.</summary>

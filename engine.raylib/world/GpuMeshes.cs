@@ -12,11 +12,14 @@ sealed class GpuMeshes
     public int Draws { get; private set; }
     public int Triangles { get; private set; }
 
-    public void Draw(Mesh mesh)
+    public void Draw(Mesh mesh) => Draw(mesh, 0, mesh.Indices.Length);
+
+    /// <summary>Draws some of a mesh's triangles; both numbers count their corners.</summary>
+    public void Draw(Mesh mesh, int first, int count)
     {
-        var copy = Find(mesh);
-        copy.Draw();
-        Count(copy, 1);
+        if (count == 0) return;
+        Find(mesh).Draw(first, count);
+        (Draws, Triangles) = (Draws + 1, Triangles + count / 3);
     }
 
     public void Draw(Mesh mesh, ReadOnlySpan<PlantPlace> places)
@@ -24,7 +27,7 @@ sealed class GpuMeshes
         if (places.Length == 0) return;
         var copy = Find(mesh);
         copy.Draw(places);
-        Count(copy, places.Length);
+        (Draws, Triangles) = (Draws + 1, Triangles + copy.Triangles * places.Length);
     }
 
     /// <summary>Frees the copies of destroyed meshes, and of those that nobody has seen for a minute; starts counting anew.</summary>
@@ -44,6 +47,4 @@ sealed class GpuMeshes
         copy.Idle = 0;
         return copy;
     }
-
-    void Count(GpuMesh copy, int times) => (Draws, Triangles) = (Draws + 1, Triangles + copy.Triangles * times);
 }

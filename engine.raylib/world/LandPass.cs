@@ -8,19 +8,32 @@ sealed class LandPass(WorldShaders shaders, GpuMeshes meshes, GpuTextures textur
 {
     static readonly Vector3 shallow = Mood.Paint(0x6FB5A4, 1), deep = Mood.Paint(0x1F5F73, 1);
 
-    public void Buildings(DrawList list, View view)
+    public void Buildings(DrawList list, View view, GlassPass glass)
     {
         foreach (var (renderer, _) in list[Surface.Building])
         {
-            var shader = view.MayHide(renderer.Bounds) ? shaders.PeepedThing : shaders.Solid(bones: false);
-            shader.Set("rim", 0f);
-            shader.Set("reached", 1f);
-            shader.Set("tint", new Vector4(renderer.Colour.R, renderer.Colour.G, renderer.Colour.B, 0));
-            shader.Set("dye", Vector4.Zero);
-            shader.Set("dust", view.Mood.Dust);
-            shader.Set("model", renderer.Node.World);
-            meshes.Draw(renderer.Mesh!);
+            Dress(shaders.Solid(bones: false), renderer, view);
+            var mesh = renderer.Mesh!;
+            int next = 0;
+            if (glass.MayTake(renderer))
+                foreach (var part in glass.PartsOf(renderer))
+                    if (glass.Takes(renderer, part))
+                    {
+                        meshes.Draw(mesh, next, part.First - next);
+                        next = part.First + part.Count;
+                    }
+            meshes.Draw(mesh, next, mesh.Indices.Length - next);
         }
+    }
+
+    public static void Dress(WorldShader shader, Renderer renderer, View view)
+    {
+        shader.Set("rim", 0f);
+        shader.Set("reached", 1f);
+        shader.Set("tint", new Vector4(renderer.Colour.R, renderer.Colour.G, renderer.Colour.B, 0));
+        shader.Set("dye", Vector4.Zero);
+        shader.Set("dust", view.Mood.Dust);
+        shader.Set("model", renderer.Node.World);
     }
 
     public void Boards(DrawList list)

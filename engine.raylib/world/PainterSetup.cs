@@ -14,6 +14,7 @@ sealed class PainterSetup
         Effects = new(Shaders, noise);
         Pictures = new(Shaders, Land);
         Fine = new(Shaders, Figures, Land);
+        Glass = new(Shaders, Figures, meshes);
     }
 
     public int Level { get; }
@@ -25,6 +26,7 @@ sealed class PainterSetup
     public EffectPass Effects { get; }
     public PicturePass Pictures { get; }
     public FinePass Fine { get; }
+    public GlassPass Glass { get; }
 
     /// <summary>Ink lines round figures.</summary>
     public bool Lines => Level >= 2;

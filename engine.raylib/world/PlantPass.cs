@@ -6,15 +6,11 @@ namespace Engine.Raylib;
 /// <summary>Draws plants and stones: only those that can be seen are sent, far ones in a lighter mesh.</summary>
 sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, bool decorations)
 {
-    /// <summary>Metres by which a tree whose foot is farther than the camera's subject may still hang over him.</summary>
-    const float Crown = 3;
-
     PlantPlace[] places = [];
 
-    public void Draw(DrawList list, View view)
+    public void Draw(DrawList list, View view, GlassPass glass)
     {
         if (list[Surface.Plant].Count == 0) return;
-        float subject = view.Camera.Subject is { } point ? Vector3.Distance(point, view.Eye) + Crown : 0;
         Rlgl.DisableBackfaceCulling();
         var frustum = view.Frustum;
         foreach (var (renderer, _) in list[Surface.Plant])
@@ -22,15 +18,9 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
             if (renderer is not Plants plants || plants.Decoration && (!decorations || Quality.ShaderDetail < 300)) continue;
             var mesh = plants.Mesh!;
             float change = mesh.Far is null ? plants.Reach : plants.FarFrom * detail;
-            float peeped = plants.Decoration ? 0 : Math.Min(subject, change);
-            if (peeped > 0)
-            {
-                Dress(shaders.PeepedPlant, view.Mood);
-                Send(plants, mesh, frustum, view.Eye, 0, peeped);
-            }
             Dress(shaders.Plant, view.Mood);
-            Send(plants, mesh, frustum, view.Eye, peeped, change);
-            if (mesh.Far is not null) Send(plants, mesh.Far, frustum, view.Eye, change, plants.Reach);
+            Send(plants, mesh, frustum, view.Eye, 0, change, glass);
+            if (mesh.Far is not null) Send(plants, mesh.Far, frustum, view.Eye, change, plants.Reach, glass);
         }
         Rlgl.EnableBackfaceCulling();
     }
@@ -47,16 +37,20 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
         Rlgl.EnableBackfaceCulling();
     }
 
-    static void Dress(WorldShader shader, Mood mood)
+    public static void Dress(WorldShader shader, Mood mood)
     {
         shader.Set("tint", new Vector4(mood.Leaves, 0));
         shader.Set("dust", mood.Dust);
     }
 
-    void Send(Plants plants, Mesh mesh, in Frustum frustum, Vector3 eye, float from, float to)
+    void Send(Plants plants, Mesh mesh, in Frustum frustum, Vector3 eye, float from, float to, GlassPass? glass = null)
     {
         if (places.Length < plants.Places.Length) places = new PlantPlace[plants.Places.Length];
-        int count = plants.Collect(frustum, eye, from, to, places);
-        meshes.Draw(mesh, places.AsSpan(0, count));
+        int count = plants.Collect(frustum, eye, from, to, places), kept = 0;
+        if (glass is null || plants.Decoration) kept = count;
+        else
+            foreach (var place in places.AsSpan(0, count))
+                if (!glass.Takes(plants, mesh, place)) places[kept++] = place;
+        meshes.Draw(mesh, places.AsSpan(0, kept));
     }
 }

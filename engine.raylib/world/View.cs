@@ -32,14 +32,4 @@ sealed class View(Camera camera, Mood mood, float skyTurn, Matrix4x4 shadow)
     public float Enlarged => Math.Max(Height, 720) * Camera.Projection.M22 / 1876;
 
     public Frustum Frustum => new(Clip);
-
-    /// <summary>Whether something in this ball may stand between the eye and the camera's subject.</summary>
-    public bool MayHide(Sphere bounds)
-    {
-        const float widestHole = 2.3f;
-        if (Camera.Subject is not { } subject) return false;
-        var way = subject - Eye;
-        float along = Math.Clamp(Vector3.Dot(bounds.Centre - Eye, way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(bounds.Centre, Eye + way * along) < bounds.Radius + widestHole;
-    }
 }

@@ -71,11 +71,12 @@ public sealed class WorldPainter(GpuTextures textures)
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         uint sunny = SunnyLayers();
-        SortFigures(view, finely: picture is not null && (use.Smooth || view.Camera.Target is not null));
+        use.Glass.Begin(view);
+        SortFigures(view, use.Glass, finely: picture is not null && (use.Smooth || view.Camera.Target is not null));
         use.Figures.Bodies(plain, sunny);
-        use.Land.Buildings(seen, view);
+        use.Land.Buildings(seen, view, use.Glass);
         use.Land.Boards(seen);
-        use.Plants.Draw(seen, view);
+        use.Plants.Draw(seen, view, use.Glass);
         use.Land.Ground(seen, view);
         if (use.Lines) use.Figures.Lines(plain, view);
         if (view.Camera.Clear == CameraClear.Sky && Stage.Sky is not null) use.Land.Sky(view);
@@ -91,6 +92,7 @@ public sealed class WorldPainter(GpuTextures textures)
         use.Effects.Draw(view, seen, spots);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableDepthMask();
+        use.Glass.Draw(sunny);
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
     }
@@ -99,13 +101,14 @@ public sealed class WorldPainter(GpuTextures textures)
     /// The player himself always has his close mesh; of the others the nearest few that are seen large, so that a look into a crowd
     /// stays cheap.
     /// </summary>
-    void SortFigures(View view, bool finely)
+    void SortFigures(View view, GlassPass glass, bool finely)
     {
         plain.Clear();
         fine.Clear();
         int left = MostCloseFigures;
         foreach (var (renderer, metres) in seen[Surface.Figure])
         {
+            if (glass.Takes(renderer)) continue;
             float distance = metres / view.Enlarged;
             bool close = distance < FigurePass.CloseUpTo && (renderer is not FigureRenderer { IsCarried: false } || left-- > 0)
                 || renderer.Node.Layer == ownLayer;

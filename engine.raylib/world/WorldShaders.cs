@@ -10,7 +10,7 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     readonly List<WorldShader> made = [];
     WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
     WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
-    WorldShader? peepedThing, peepedPlant, fine, veil, glowingFinal, ripplingFinal;
+    WorldShader? glassFigure, glassThing, glassPlant, fine, veil, glowingFinal, ripplingFinal;
     View view = null!;
     ShadowMap? map;
     int views;
@@ -48,9 +48,11 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
         return shader;
     }
 
-    /// <summary>For buildings and trees that may hide the camera's subject.</summary>
-    public WorldShader PeepedThing => Lit(ref peepedThing, "solid.vert", "solid.frag", "PEEP");
-    public WorldShader PeepedPlant => Lit(ref peepedPlant, "plant.vert", "plant.frag", "PEEP");
+    /// <summary>For what hides the camera's subject.</summary>
+    public WorldShader Glass(bool bones) => bones
+        ? Lit(ref glassFigure, "solid.vert", "solid.frag", "SKIN", "GLASS")
+        : Lit(ref glassThing, "solid.vert", "solid.frag", "GLASS");
+    public WorldShader GlassPlant => Lit(ref glassPlant, "plant.vert", "plant.frag", "GLASS");
 
     public WorldShader Board => Lit(ref board, "solid.vert", "board.frag", "BOARD");
     public WorldShader Plant => Lit(ref plant, "plant.vert", "plant.frag");
@@ -109,8 +111,6 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     {
         shader.Set("view", view.Clip);
         shader.Set("eye", view.Eye);
-        shader.Set("peepFrom", view.Eye);
-        shader.Set("peepAt", view.Camera.Subject ?? default);
         shader.Set("time", view.Time);
         shader.Set("sunDir", view.Sun);
         shader.Set("sunColour", mood.Sun);

@@ -53,8 +53,11 @@ public sealed class Camera : Component
     /// <summary>The picture it draws into; none stands for the window.</summary>
     [Setting] public Texture? Target { get; set; }
 
-    /// <summary>A point that stays in sight: buildings and trees before it thin out.</summary>
+    /// <summary>A point that stays in sight: what stands before it is drawn thin as glass.</summary>
     public Vector3? Subject { get; set; }
+
+    /// <summary>Whose point that is; he never thins, nor what he carries.</summary>
+    public Node? Followed { get; set; }
 
     /// <summary>0 to 1: how far all that is more than a few steps away is blurred, so that a figure close by stands out.</summary>
     public float SoftBackground { get; set; }

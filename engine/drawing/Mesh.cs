@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>One of the things in a mesh: the box around it, and which corners of triangles are its own.</summary>
+public readonly record struct MeshPart(UprightBox Box, int First, int Count);
+
 /// <summary>Triangles with their paint; a figure's mesh also knows its bones. Destroy it when nothing draws it any more.</summary>
 public sealed class Mesh : EngineObject
 {
@@ -35,6 +38,9 @@ public sealed class Mesh : EngineObject
 
     /// <summary>The same thing as its shadow needs it.</summary>
     public Mesh? Shade { get; init; }
+
+    /// <summary>The things that were joined to it, in the order of its triangles; none if it is one thing.</summary>
+    public MeshPart[] Parts { get; init; } = [];
 
     /// <summary>Parts of it take on the colour that <see cref="Renderer.Dye"/> gives.</summary>
     public bool Dyeable { get; init; }

@@ -7,6 +7,7 @@ public static class MeshFile
     {
         writer.WriteArray<MeshVertex>(mesh.Vertices);
         writer.WriteArray<ushort>(mesh.Indices);
+        writer.WriteArray<MeshPart>(mesh.Parts);
         writer.Write(mesh.Dyeable);
         WriteOther(mesh.Far);
         WriteOther(mesh.Shade);
@@ -22,8 +23,8 @@ public static class MeshFile
     public static Mesh Read(BinaryReader reader, Skeleton? skeleton = null)
     {
         var (vertices, indices) = (reader.ReadArray<MeshVertex>(), reader.ReadArray<ushort>());
-        bool dyeable = reader.ReadBoolean();
-        return new(vertices, indices, skeleton) { Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther(), Close = ReadOther() };
+        var (parts, dyeable) = (reader.ReadArray<MeshPart>(), reader.ReadBoolean());
+        return new(vertices, indices, skeleton) { Parts = parts, Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther(), Close = ReadOther() };
 
         Mesh? ReadOther() => reader.ReadBoolean() ? Read(reader, skeleton) : null;
     }

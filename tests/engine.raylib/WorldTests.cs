@@ -50,6 +50,45 @@ public class WorldTests
         Pictures.Check(window.Picture(), "world-fight.jpg");
     }
 
+    [Theory]
+    [InlineData("boss")]
+    [InlineData("house")]
+    [InlineData("tree")]
+    public void What_stands_before_the_player_is_thin_as_glass(string what)
+    {
+        using var window = new TestWindow(320, 180);
+        var hero = Packed.Open("pkg_role_npc").Load<Node>("lady")!.Copy();
+        var camera = new Node("camera") { Position = new(0, 1, -9) }.Add<Camera>();
+        (camera.Clear, camera.Background) = (CameraClear.Colour, Colour.White);
+        var free = Seen();
+        Hide();
+        var hidden = Seen();
+        (camera.Subject, camera.Followed) = (new(0, 1, 0), hero);
+        var thinned = Seen();
+        Assert.True(Difference(free, thinned) < Difference(free, hidden) * .5f, $"{free} {hidden} {thinned}");
+
+        void Hide()
+        {
+            const float half = 1.5f;
+            Vector3[] corners = [new(-half, 0, 0), new(half, 0, 0), new(half, 4, 0), new(-half, 4, 0)];
+            var wall = new Mesh([.. corners.Select(at => new MeshVertex { Position = at, NormalZ = -127 })], [0, 2, 1, 0, 3, 2, 0, 1, 2, 0, 2, 3]);
+            var node = new Node(what) { Position = new(0, 0, -4) };
+            Renderer renderer = what == "tree" ? node.Add<Plants>() : node.Add<MeshRenderer>();
+            (renderer.Mesh, renderer.Shader) = (wall, what switch { "tree" => "Plant", "house" => "Building", _ => "Figure" });
+            if (renderer is Plants trees) trees.Places = [new(node.Position, 1, 0, Vector3.One)];
+        }
+
+        SkiaSharp.SKColor Seen()
+        {
+            Runtime.Frame(.02f);
+            using var picture = window.Picture();
+            return picture.GetPixel(160, 90);
+        }
+
+        static int Difference(SkiaSharp.SKColor a, SkiaSharp.SKColor b) =>
+            Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
+    }
+
     [Fact]
     public void The_player_himself_is_drawn_finely_also_from_far_away()
     {

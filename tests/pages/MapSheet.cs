@@ -38,7 +38,7 @@ static class MapSheet
             float[] all = [.. said, .. usual[said.Length..]];
             traveller.Position = new(all[0], Stage.Land!.HeightAt(all[0], all[1]) ?? 0, all[1]);
             camera.Node.LocalAngles = new(all[3], all[2], 0);
-            camera.Subject = traveller.Position + Vector3.UnitY * lookHeight;
+            (camera.Subject, camera.Followed) = (traveller.Position + Vector3.UnitY * lookHeight, traveller);
             camera.Node.Position = camera.Subject.Value - camera.Node.Forward * all[4];
             for (int frame = 0; frame < framesToSettle; frame++) Runtime.Frame(.3f);
             Console.WriteLine($"{view}: {window.Painter.WorldEffort} draws and triangles");

@@ -106,20 +106,22 @@ public sealed class Buildings(Library library, Ground ground)
     {
         foreach (var block in buildings.GroupBy(b => (X: MathF.Floor(b.Position.X / Block), Z: MathF.Floor(b.Position.Z / Block), b.Floor)))
         {
-            var (vertices, indices) = (new List<MeshVertex>(), new List<ushort>());
+            var (vertices, indices, parts) = (new List<MeshVertex>(), new List<ushort>(), new List<MeshPart>());
             foreach (var building in block)
             {
                 if (vertices.Count > 0 && vertices.Count + building.Mesh.Vertices.Length > MostVertices)
                 {
                     yield return Part();
-                    (vertices, indices) = ([], []);
+                    (vertices, indices, parts) = ([], [], []);
                 }
+                parts.Add(new(UprightBox.Around(building.Mesh, building.Place), indices.Count, building.Mesh.Indices.Length));
                 foreach (ushort index in building.Mesh.Indices) indices.Add((ushort)(index + vertices.Count));
                 foreach (var vertex in building.Mesh.Vertices) vertices.Add(Moved(vertex, building.Place));
             }
             yield return Part();
 
-            MapPart Part() => new(Surface.Building, Vector3.Zero, new([.. vertices], [.. indices]), Solid: true, block.Key.Floor);
+            MapPart Part() =>
+                new(Surface.Building, Vector3.Zero, new([.. vertices], [.. indices]) { Parts = [.. parts] }, Solid: true, block.Key.Floor);
         }
     }
 

@@ -35,7 +35,7 @@ public sealed partial class TPCamera
         pivot.Rotation = Quaternion.Slerp(pivot.Rotation, WantedRotation, Part(SmoothCameraRotation));
         if (ears is not null) ears.Node.Rotation = pivot.Rotation;
         mainCamera!.FieldOfView = currentState.fieldOfView;
-        mainCamera.Subject = pivot.Position;
+        (mainCamera.Subject, mainCamera.Followed) = (pivot.Position, target);
         cameraExtraMovement?.Invoke(this);
     }
 

@@ -7,12 +7,11 @@ uniform float reached;                     // 1 where the sun's light reaches, 0
 uniform float fade;                        // 1 is all there; below, pixels drop out
 uniform vec4 dust;                         // lies on upward faces: snow in the passes, sand in the desert; a = how much
 //include light.glsl
-//include peep.glsl
+#ifdef GLASS
+uniform float left;                        // how much is left of what stands before the camera's subject
+#endif
 
 void main() {
-#ifdef PEEP
-    if (peepedThrough(world, 0.42)) discard;
-#endif
 #ifdef FADING
     if (fade < fract(dot(floor(gl_FragCoord.xy), vec2(0.7549, 0.5698)))) discard;
 #endif
@@ -47,4 +46,7 @@ void main() {
     c += base * glow * 3.0;
     c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
     result = vec4(tone(mix(c, air.rgb, air.a)), 1.0);
+#ifdef GLASS
+    result.a = left;
+#endif
 }

@@ -24,6 +24,9 @@ public class MapTests
         var list = new DrawList().Fill(camera);
         Assert.All((Surface[])[Surface.Figure, Surface.Building, Surface.Plant, Surface.Ground, Surface.Water],
             s => Assert.NotEmpty(list[s]));
+        // A street is one mesh, of houses that can be drawn one by one.
+        Assert.All(list[Surface.Building].Where(entry => entry.Renderer.Mesh!.Parts.Length > 0), entry =>
+            Assert.Equal(entry.Renderer.Mesh!.Indices.Length, entry.Renderer.Mesh.Parts.Sum(part => part.Count)));
         package.Close();
     }
 }

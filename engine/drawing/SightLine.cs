@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The way from the eye to the camera's subject. What stands in it is drawn thin, as a whole: a house with its shutters,
+/// a boss with his blade.
+/// </summary>
+public readonly struct SightLine(Vector3 eye, Vector3 subject)
+{
+    /// <summary>Metres that stay free around the way: beside the subject, and before the eye, where a thing fills the picture.</summary>
+    public const float BesideHim = .4f, BeforeEye = 1.2f;
+
+    const int Steps = 16;
+
+    /// <summary>1 for what stands aside, 0 for what stands in the way.</summary>
+    /// <param name="slim">Figures may stand this much nearer to the way than houses, as a part of that.</param>
+    public float Clear(in UprightBox box, float slim = 1)
+    {
+        float clear = 1;
+        for (int i = 1; i <= Steps; i++)
+        {
+            float part = (float)i / Steps, room = float.Lerp(BesideHim, BeforeEye, part * part) * slim;
+            clear = Math.Min(clear, box.Distance(Vector3.Lerp(subject, eye, part)) / room - 1);
+            if (clear <= 0) return 0;
+        }
+        return clear * clear * (3 - 2 * clear);
+    }
+
+    /// <summary>Whether anything in this ball can stand in the way.</summary>
+    public bool Touches(in Sphere ball)
+    {
+        var way = subject - eye;
+        float along = Math.Clamp(Vector3.Dot(ball.Centre - eye, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(ball.Centre, eye + way * along) < ball.Radius + BeforeEye * 2;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests.EngineRoom;
+
+public class SightLineTests
+{
+    /// <summary>The usual view: from above, ten metres off.</summary>
+    static readonly SightLine sight = new(eye: new(0, 8, -8), subject: new(0, 1.3f, 0));
+
+    [Theory]
+    [InlineData("a house before him", 0, 3, -5, 5, 3, 2, 0)]
+    [InlineData("a treetop right before the eye", 1.5f, 7, -6, 1, 1, 1, 0)]
+    [InlineData("a house behind him", 0, 3, 5, 5, 3, 3, 1)]
+    [InlineData("a house beside the way", 7, 3, -4, 4, 3, 3, 1)]
+    [InlineData("a crate that he looks over", 0, .4f, -4, .5f, .4f, .5f, 1)]
+    public void Only_what_stands_in_the_way_is_thinned(string what, float x, float y, float z, float width, float height, float depth, float clear)
+    {
+        var box = new UprightBox(new(x, y, z), new(width, height, depth), Vector2.UnitX);
+        Assert.True(sight.Clear(box) == clear, $"{what}: {sight.Clear(box)}");
+        Assert.True(clear == 1 || sight.Touches(new(box.Middle, box.Half.Length())));
+    }
+
+    [Fact]
+    public void A_long_wall_hides_nothing_when_it_is_turned_along_the_way()
+    {
+        var wall = new Mesh([new() { Position = new(-6, 0, -.2f) }, new() { Position = new(6, 5, .2f) }], []);
+        float Clear(float yaw) => sight.Clear(UprightBox.Around(wall,
+            Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(3, 0, -3)));
+        Assert.Equal((0, 1), (Clear(0), Clear(90)));
+    }
+}
