@@ -6,7 +6,7 @@ namespace Engine.Raylib;
 /// <summary>Draws all effects of a view at once, and the glow of lanterns with them.</summary>
 sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
 {
-    const float LampsUpTo = 60;
+    const float LampsUpTo = 60, ClearBeforeEye = 3;
 
     readonly EffectBuffer effects = new();
     readonly uint array = Rlgl.LoadVertexArray();
@@ -22,7 +22,7 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
         foreach (var source in Stage.Effects)
             if ((view.Camera.Layers >> source.Node.Layer & 1) != 0) source.Draw(effects);
         DebugLines.Draw(effects);
-        Finish(view);
+        Finish(view, ClearBeforeEye);
     }
 
     /// <summary>Single effects inside a screen.</summary>
@@ -30,16 +30,18 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     {
         effects.Begin(view.Eye, view.Right, view.Up, null);
         foreach (var source in sources) source.Draw(effects);
-        Finish(view);
+        Finish(view, clear: .01f);
     }
 
-    void Finish(View view)
+    /// <param name="clear">Metres before the eye in which effects thin out.</param>
+    void Finish(View view, float clear)
     {
         if (effects.Count == 0) return;
         Send();
         var shader = shaders.Effect;
         shader.Set("view", view.Clip);
         shader.Set("time", view.Time);
+        shader.Set("clear", clear);
         shader.Set("noise", 1, noise);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(array);

@@ -85,14 +85,18 @@ public sealed partial class EffectBuffer
         }
     }
 
-    /// <summary>A ribbon between two edges, newest end first: what a blade leaves in the air.</summary>
+    /// <summary>
+    /// A ribbon between two edges, newest end first: what a blade leaves in the air. Seen from its side it would be a hairline, so it
+    /// fades there.
+    /// </summary>
     public void Ribbon(ReadOnlySpan<(Vector3 Inner, Vector3 Outer)> edge, Vector4 colour)
     {
-        uint packed = Pack(colour);
+        uint packed = Pack(colour * Openness(edge, 0));
         for (int i = 0; i + 1 < edge.Length; i++)
         {
             float u = i / (edge.Length - 1f), next = (i + 1) / (edge.Length - 1f);
             EffectVertex a = new(edge[i].Inner, u, 0, EffectLook.Trail, packed), b = new(edge[i].Outer, u, 1, EffectLook.Trail, packed);
+            packed = Pack(colour * Openness(edge, i + 1));
             EffectVertex c = new(edge[i + 1].Outer, next, 1, EffectLook.Trail, packed),
                 d = new(edge[i + 1].Inner, next, 0, EffectLook.Trail, packed);
             var corners = Take(6);
@@ -103,6 +107,17 @@ public sealed partial class EffectBuffer
             corners[4] = c;
             corners[5] = d;
         }
+    }
+
+    /// <summary>How far a place of a ribbon turns its face to the viewer: from 0, when he sees only its side, to 1.</summary>
+    float Openness(ReadOnlySpan<(Vector3 Inner, Vector3 Outer)> edge, int place)
+    {
+        const float closed = .06f, open = .2f;
+        var (inner, outer) = edge[place];
+        var along = edge[Math.Min(place + 1, edge.Length - 1)].Outer - edge[Math.Max(place - 1, 0)].Outer;
+        var face = Vector3.Cross(outer - inner, along);
+        float size = face.Length() * Vector3.Distance(Eye, outer);
+        return size < 1e-10f ? 1 : Math.Clamp((MathF.Abs(Vector3.Dot(face, Eye - outer)) / size - closed) / (open - closed), 0, 1);
     }
 
     /// <summary>A plain box along the axes, for a developer's views: its top, and the sides that face the viewer if it has any.</summary>

@@ -27,6 +27,17 @@ public class EmitterTests
     static EffectLayer Layer(int count, float every, bool loops) =>
         new(EffectLook.Disc, EffectShape.Any, count, loops, Stays: false) { [EffectValue.Life] = 1, [EffectValue.Every] = every };
 
+    [Theory]
+    [InlineData(10, 255)]       // from above it is a blade's broad stroke
+    [InlineData(0, 0)]          // from its side it would be a hairline across the picture
+    public void A_ribbon_shows_only_its_face(float eyeHeight, int alpha)
+    {
+        var buffer = new EffectBuffer();
+        buffer.Begin(new(0, eyeHeight, -5), Vector3.UnitX, Vector3.UnitY, null);
+        buffer.Ribbon([(new(-1, 0, 0), new(-1, 0, 1)), (new(0, 0, 0), new(0, 0, 1)), (new(1, 0, 0), new(1, 0, 1))], Vector4.One);
+        Assert.All(buffer.Vertices.ToArray(), corner => Assert.Equal((uint)alpha, corner.Colour >> 24));
+    }
+
     [Fact]
     public void A_burst_is_there_at_once_and_gone_after_its_life()
     {
