@@ -1,9 +1,8 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Engine.UI;
 
 /// <summary>
-/// Texts that pop up and drift away: damage, misses, gains. Those of one look keep out of each other's way. The labels are
+/// Texts that pop up and drift away: damage, misses, gains. They keep out of each other's way. The labels are
 /// used again and again, and live as long as this is enabled.
 /// </summary>
 public sealed class HUDText : Component
@@ -16,15 +15,20 @@ public sealed class HUDText : Component
 
         /// <summary>When it appeared, in real seconds since the start.</summary>
         public double time { get; internal set; }
+
+        /// <summary>How much of it shows; it goes where it would be in the way.</summary>
+        internal float shown;
     }
 
     /// <summary>Oldest first.</summary>
     readonly List<Entry> mList = [];
 
     readonly Stack<Entry> mUnused = new();
-    readonly Dictionary<HUDTextParam, HUDStack> _tempMap = [];
 
     static HUDTextData HudTextData => HUDTextData.Shared;
+
+    /// <summary>Whether a text there would cover something, or be cut off. The place is the interface's.</summary>
+    public Predicate<Bounds>? IsInTheWay { get; set; }
 
     public bool isVisible => mList.Count > 0;
 
@@ -79,7 +83,7 @@ public sealed class HUDText : Component
     Entry Create(HUDTextParam look)
     {
         var entry = mUnused.TryPop(out var old) ? old : new(Node.AddWidget<Label>());
-        (entry.param, entry.time) = (look, Clock.RealTime);
+        (entry.param, entry.time, entry.shown) = (look, Clock.RealTime, -1);
         Dress(entry.label, look);
         entry.label.Node.Active = true;
         mList.Add(entry);
@@ -98,7 +102,7 @@ public sealed class HUDText : Component
 
     void PlayTweenList(double now)
     {
-        _tempMap.Clear();
+        var stack = new HUDStack();
         for (int i = mList.Count - 1; i >= 0; i--)
         {
             var (entry, look) = (mList[i], mList[i].param);
@@ -108,12 +112,20 @@ public sealed class HUDText : Component
                 Delete(entry);
                 continue;
             }
-            ref var stack = ref CollectionsMarshal.GetValueRefOrAddDefault(_tempMap, look, out _);
             var label = entry.label;
             label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize), look.Overlay), 0);
             label.Node.LocalScale = new(scale, scale, 1);
-            label.Alpha = look.AlphaCurve.At(time);
+            label.Alpha = look.AlphaCurve.At(time) * Shown(entry);
         }
+    }
+
+    float Shown(Entry entry)
+    {
+        const float fadePerSecond = 6;
+        var (middle, half) = (entry.label.Node.Position.AsVector2(), new Vector2(entry.label.Width, entry.label.FontSize) / 2);
+        int wanted = IsInTheWay?.Invoke(new(middle - half, middle + half)) == true ? 0 : 1;
+        float step = entry.shown < 0 ? 1 : fadePerSecond * Clock.Delta;
+        return entry.shown = Math.Clamp(wanted, Math.Max(0, entry.shown) - step, Math.Max(0, entry.shown) + step);
     }
 
     static void Dress(Label label, HUDTextParam look)

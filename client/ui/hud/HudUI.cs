@@ -69,9 +69,21 @@ public sealed class HudUI : Component
 
     HUDText GetHudText()
     {
-        if (!listCache.TryDequeue(out var texts)) return Node.AddChild(_template).Find("objectNode")!.Need<HUDText>();
+        if (!listCache.TryDequeue(out var texts))
+        {
+            texts = Node.AddChild(_template).Find("objectNode")!.Need<HUDText>();
+            texts.IsInTheWay = IsInTheWay;
+        }
         Place(texts).Active = true;
         return texts;
+    }
+
+    /// <summary>Over the player's own health, or half outside the window.</summary>
+    static bool IsInTheWay(Bounds text)
+    {
+        var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;
+        return text.Min.X < -edge.X || text.Max.X > edge.X || text.Min.Y < -edge.Y || text.Max.Y > edge.Y
+            || Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.IsCovered(text) == true;
     }
 
     void EventCheckCacheCount()

@@ -51,6 +51,34 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal(labels, texts.Node.Children);
     }
 
+    [Fact]
+    public void Texts_of_all_kinds_keep_clear_of_each_other_over_one_head()
+    {
+        var texts = panel.Node.AddChild("texts").Add<HUDText>();
+        foreach (var kind in new[] { EnumHUDType.Normal, EnumHUDType.Crit, EnumHUDType.Evade })
+        {
+            texts.CreateText(kind, 250, EnumHUDTarget.Other);
+            game.Frames(8);
+        }
+        float[] heights = [.. texts.Entries.Select(e => e.label.Node.LocalPosition.Y).OrderDescending()];
+        Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.First - pair.Second > 19, string.Join(' ', heights)));
+    }
+
+    [Fact]
+    public void A_number_is_left_out_where_it_would_cover_the_main_screen_or_be_cut_off()
+    {
+        var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+        var (covered, seen, cut) = (Passer.Enter(2, "a", new(-3, 0, 5)), Passer.Enter(3, "b", new(0, 0, 5)), Passer.Enter(4, "c", new(10.1f, 0, 5)));
+        var health = new Node("health", heads.Node);
+        health.Add<Widget>().Size = new(300, 750);
+        health.Add<NameCover>();
+        health.Position = new(-300, 0, 0);
+        game.Frames(40);
+        foreach (var who in new[] { covered, seen, cut }) Hit(who, 12345);
+        game.Frames(10);
+        Assert.Equal([0, 1, 0], Texts.Select(texts => Assert.Single(texts.Entries).label.Alpha));
+    }
+
     [Theory]
     [InlineData(EnumHUDType.Normal, "250", "250")]
     [InlineData(EnumHUDType.Crit, "250", "{Crit} 250")]
