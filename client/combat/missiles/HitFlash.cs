@@ -1,7 +1,7 @@
 /// <summary>Lights a figure up for the blink of an eye when it is hurt.</summary>
 public sealed class HitFlash : Component
 {
-    const float seconds = .16f, brightest = .75f;
+    const float seconds = .16f, brightest = .38f;
 
     readonly List<Renderer> renderers = [];
     float left;
