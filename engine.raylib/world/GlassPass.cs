@@ -48,7 +48,7 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
         var middle = place.Position + new Vector3(0, mesh.Centre.Y * place.Size, 0);
         if (!Touches(new(middle, mesh.Radius * place.Size))) return false;
         var (sin, cos) = MathF.SinCos(place.Yaw);
-        var box = new UprightBox(middle, (mesh.High - mesh.Low) / 2 * place.Size, new(cos, -sin));
+        var box = new UprightBox(middle, (mesh.High - mesh.Low) / 2 * place.Size, new(cos, -sin), mesh.Top);
         return Takes(box, LeastOfThings, new(plants, mesh, 0, mesh.Indices.Length, place, 0, 0));
     }
 

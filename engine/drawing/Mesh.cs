@@ -8,6 +8,8 @@ public readonly record struct MeshPart(UprightBox Box, int First, int Count);
 /// <summary>Triangles with their paint; a figure's mesh also knows its bones. Destroy it when nothing draws it any more.</summary>
 public sealed class Mesh : EngineObject
 {
+    Vector2? top;
+
     /// <summary>The corners of a triangle run anticlockwise when seen from outside; a mesh has at most 65,536 of them.</summary>
     public Mesh(MeshVertex[] vertices, ushort[] indices, Skeleton? skeleton = null)
     {
@@ -25,6 +27,9 @@ public sealed class Mesh : EngineObject
     /// <summary>The lowest and the highest corner of the box around it.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }
+
+    /// <summary>How wide and deep it still is near its top, as parts of the whole.</summary>
+    public Vector2 Top => top ??= MeasureTop();
 
     public Vector3 Centre => (Low + High) / 2;
     public float Radius => (High - Low).Length() / 2;
@@ -59,6 +64,16 @@ public sealed class Mesh : EngineObject
         {
             Dyeable = parts.Any(p => p.Dyeable)
         };
+    }
+
+    Vector2 MeasureTop()
+    {
+        const float highest = .85f;
+        var (low, high, from) = (High, Low, float.Lerp(Low.Y, High.Y, highest));
+        foreach (ref readonly var vertex in Vertices.AsSpan())
+            if (vertex.Position.Y >= from) (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+        var part = (high - low) / Vector3.Max(High - Low, new(.01f));
+        return new(part.X, part.Z);
     }
 
     protected override void End()

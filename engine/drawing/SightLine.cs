@@ -9,7 +9,7 @@ namespace Engine;
 public readonly struct SightLine(Vector3 eye, Vector3 subject)
 {
     /// <summary>Metres that stay free around the way: beside the subject, and before the eye, where a thing fills the picture.</summary>
-    public const float BesideHim = .4f, BeforeEye = 1.2f;
+    public const float BesideHim = .25f, BeforeEye = .9f;
 
     const int Steps = 16;
 

@@ -82,7 +82,7 @@ public class WorldTests
         {
             Runtime.Frame(.02f);
             using var picture = window.Picture();
-            return picture.GetPixel(160, 90);
+            return picture.GetPixel(picture.Width / 2, picture.Height / 2);
         }
 
         static int Difference(SkiaSharp.SKColor a, SkiaSharp.SKColor b) =>

@@ -6,18 +6,20 @@ struct HUDStack
 {
     const float makeRoom = .12f;        // seconds in which the older ones step aside
 
-    float x, y;
+    float x, y, newer;
+    Vector2 room;
+    EnumHUDOverlay side;
 
-    /// <summary>The place of the next one, and the room that it takes from those before it.</summary>
+    /// <summary>The place of the next one. Those that came together stand apart at once.</summary>
     public Vector2 Next(HUDTextParam param, float time, Vector2 size, EnumHUDOverlay overlay)
     {
+        float apart = Math.Min(1, newer / makeRoom + Math.Max(0, 1 - (time - newer) / makeRoom));
+        if (side is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round(room.X * apart);
+        else if (side == EnumHUDOverlay.Y) y += MathF.Round(room.Y * apart);
         float right = param.OffsetXCurve.At(time), up = param.OffsetYCurve.At(time);
         x = right < 0 ? Math.Min(x, right) : Math.Max(x, right);
         y = up < 0 ? Math.Min(y, up) : Math.Max(y, up);
-        var place = new Vector2(x, y);
-        var room = size * (param.ScaleAt(time) * Math.Min(1, time / makeRoom));
-        if (overlay is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round(room.X);
-        else if (overlay == EnumHUDOverlay.Y) y += MathF.Round(room.Y);
-        return place;
+        (room, newer, side) = (size * param.ScaleAt(time), time, overlay);
+        return new(x, y);
     }
 }

@@ -16,9 +16,16 @@ public class SightLineTests
     [InlineData("a crate that he looks over", 0, .4f, -4, .5f, .4f, .5f, 1)]
     public void Only_what_stands_in_the_way_is_thinned(string what, float x, float y, float z, float width, float height, float depth, float clear)
     {
-        var box = new UprightBox(new(x, y, z), new(width, height, depth), Vector2.UnitX);
+        var box = new UprightBox(new(x, y, z), new(width, height, depth), Vector2.UnitX, Vector2.One);
         Assert.True(sight.Clear(box) == clear, $"{what}: {sight.Clear(box)}");
         Assert.True(clear == 1 || sight.Touches(new(box.Middle, box.Half.Length())));
+    }
+
+    [Fact]
+    public void He_is_seen_past_the_slope_of_a_roof_but_not_through_a_tower_of_the_same_size()
+    {
+        UprightBox Beside(Vector2 top) => new(new(0, 1.9f, -4.5f), new(3, 1.9f, 2.4f), Vector2.UnitX, top);
+        Assert.Equal((0, 1), (sight.Clear(Beside(Vector2.One)), sight.Clear(Beside(new(.5f, 0)))));
     }
 
     [Fact]

@@ -55,13 +55,10 @@ public sealed class FloatingTextTests : IDisposable
     public void Texts_of_all_kinds_keep_clear_of_each_other_over_one_head()
     {
         var texts = panel.Node.AddChild("texts").Add<HUDText>();
-        foreach (var kind in new[] { EnumHUDType.Normal, EnumHUDType.Crit, EnumHUDType.Evade })
-        {
-            texts.CreateText(kind, 250, EnumHUDTarget.Other);
-            game.Frames(8);
-        }
+        foreach (var kind in new[] { EnumHUDType.Normal, EnumHUDType.Crit, EnumHUDType.Evade }) texts.CreateText(kind, 250, EnumHUDTarget.Other);
+        game.Frames(1);
         float[] heights = [.. texts.Entries.Select(e => e.label.Node.LocalPosition.Y).OrderDescending()];
-        Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.First - pair.Second > 19, string.Join(' ', heights)));
+        Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.First - pair.Second > 11, string.Join(' ', heights)));
     }
 
     [Fact]
