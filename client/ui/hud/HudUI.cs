@@ -5,7 +5,7 @@ using static NotificationNames;
 [Control("HudPanel")]
 public sealed class HudUI : Component
 {
-    const float secondsBetweenTrims = 200;
+    const float secondsBetweenTrims = 200, aboveHead = 58;
 
     [Child("HUDTextTemplate")] readonly Node _template = null!;
 
@@ -41,6 +41,24 @@ public sealed class HudUI : Component
         MessageController.Instance.RemoveNotification(DEL_HUD_NUM, OnNotifyDelHud);
         MessageController.Instance.RemoveNotification(HEAD_REFRESH_TARGET, EventRefreshTarget);
         trimming?.Cancel();
+    }
+
+    protected override void OnLateStep()
+    {
+        foreach (var (id, texts) in _hudDic)
+            if (texts.isVisible && EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } entity)
+                texts.Node.LocalPosition = new(0, aboveHead - HeadBehindTheTop(Place(texts).LocalPosition.Y, entity), 0);
+    }
+
+    /// <summary>A boss's head may stand above what can be seen: his numbers then come from his chest.</summary>
+    static float HeadBehindTheTop(float head, CharacterEntity entity)
+    {
+        const float barAndNumbers = 150, downToTheChest = .5f;
+        if (UIRoot.Current is not { } root || Camera.Main is not { } camera) return 0;
+        float hidden = head + aboveHead - (root.Height / 2 - barAndNumbers);
+        if (hidden <= 0) return 0;
+        var feet = camera.WorldToViewport(entity.position);
+        return Math.Clamp((head - root.FromView(new(feet.X, feet.Y)).Y) * downToTheChest, 0, hidden);
     }
 
     void OnNotifyShowHud(Notification notify)
