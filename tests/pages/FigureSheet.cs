@@ -8,6 +8,7 @@ namespace Tests.Pages;
 static class FigureSheet
 {
     const int width = 240, height = 320, columns = 8;
+    const int windowWidth = 640, windowHeight = 360;        // none is smaller; its middle becomes a cell
     const float usualYaw = 20;      // the sun stands behind the left shoulder of such a camera
 
     /// <summary>By the start of a player's name; the tier of his clothes is that of his weapons.</summary>
@@ -20,7 +21,7 @@ static class FigureSheet
     /// <param name="wanted">Parts of the names of models or of their files.</param>
     public static int Run(string file, string views, string[] wanted)
     {
-        using var window = new TestWindow(width, height);
+        using var window = new TestWindow(windowWidth, windowHeight);
         var models = new ModelBook();
         var camera = new Node("camera").Add<Camera>();
         (camera.Clear, camera.Background) = (CameraClear.Colour, Colour.Parse("6F8592"));
@@ -89,7 +90,7 @@ static class FigureSheet
         camera.Node.LocalAngles = new(pitch, usualYaw, 0);
         figure.LocalAngles = new(0, usualYaw - yaw, 0);
         camera.Node.Position = Vector3.Transform(aim, figure.Rotation) - camera.Node.Forward * distance;
-        camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(seen / 2 / distance));
+        camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(seen * windowHeight / height / 2 / distance));
     }
 
     static void Keep(List<(string Name, SKBitmap Picture)> cells, string file)
@@ -98,10 +99,11 @@ static class FigureSheet
         using var canvas = new SKCanvas(sheet);
         using var font = new SKFont { Size = 14 };
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        var middle = SKRect.Create((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
         foreach (var (i, (name, picture)) in cells.Index())
         {
             var place = SKRect.Create(i % columns * width, i / columns * height, width, height);
-            canvas.DrawBitmap(picture, place, SKSamplingOptions.Default);
+            canvas.DrawBitmap(picture, middle, place, SKSamplingOptions.Default);
             canvas.DrawText(name, place.Left + 4, place.Top + 14, SKTextAlign.Left, font, ink);
             picture.Dispose();
         }
