@@ -42,16 +42,20 @@ public sealed class PetTrainUI : PetPageBase
         ShowPet();
     }
 
-    static void btnWash_Click(int times)
+    void btnWash_Click(int times)
     {
         var each = PetManager.TrainCost;
         if (!CostItem.Of(each.boundItemId, each.unboundItemId, each.num * times).Check()) return;
         if (Manager.IsTrainFull()) MessageTipsManager.ShowMessage(LangStringDefine.PetTrainFull);
-        else if (Manager.CheckWashTime())
-        {
-            Manager.LastWashTime = Clock.Time;
-            NetManager.Instance.Send(times == manyTimes ? new CGPetTrainMore() : new CGPetTrainMsg());
-        }
+        else if (!Manager.CheckWashTime()) return;
+        else if (btnSave.Node.Active && newScore > Manager.FightScore) Question.Ask(LangStringDefine.PetDropStronger, () => Train(times));
+        else Train(times);
+    }
+
+    static void Train(int times)
+    {
+        Manager.LastWashTime = Clock.Time;
+        NetManager.Instance.Send(times == manyTimes ? new CGPetTrainMore() : new CGPetTrainMsg());
     }
 
     static void ShowTotal(Label total, Node up, Node down, long now, long then) =>

@@ -75,6 +75,10 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Assert.True(Count(treat) == 14 && TestGame.Reads("Please wait 1 s"));
         game.Pass(1);
         Press("wash20");
+        game.Answer(ok: false);     // he is asked, as the result that he hasn't saved is better
+        Assert.Equal(14, Count(treat));
+        Press("wash20");
+        game.Answer(ok: true);
         string proposed = Window!.Says("new/grow/value");
         Assert.True(proposed.Contains("(+", StringComparison.Ordinal) && Manager.GrowNum == 500);
 
