@@ -19,7 +19,7 @@ public sealed partial class MapTransferManager
     public void AskToLeave(string text, bool showTip, Action sendExit, Action<bool>? outside) => ShowExitTips(text, showTip, yes =>
     {
         if (!yes) return;
-        _sceneCallback = outside;
+        AwaitScene(anyScene, outside);
         sendExit();
     });
 
@@ -40,7 +40,7 @@ public sealed partial class MapTransferManager
 
         void Enter()
         {
-            _sceneCallback = inside;
+            AwaitScene(scene?.PrototypeId ?? anyScene, inside);
             sendEnter();
         }
     }

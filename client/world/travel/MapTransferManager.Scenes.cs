@@ -4,8 +4,12 @@ public sealed partial class MapTransferManager
     const float secondsToFly = 3;
     const int firstSceneHeldByFights = 310000, lastSceneHeldByFights = 310005;
 
-    /// <summary>Runs after the next entry into a scene. There is one for all features.</summary>
+    const int anyScene = 0;
+
+    /// <summary>Runs after the entry into the awaited scene; an entry into another one drops it. There is one for all features.</summary>
     Action<bool>? _sceneCallback;
+
+    int _awaitedScene;
 
     /// <summary>The bar before a flight runs.</summary>
     public bool SmallProgressState { get; private set; }
@@ -21,32 +25,43 @@ public sealed partial class MapTransferManager
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
         if (TeamModule.Follows) MessageTipsManager.ShowMessage(LangStringDefine.Team_FollowerCantLeave);
-        else if (ModuleHelper.sceneModule is null) LogCtrl.Error(" SceneModule Is Null ");
         else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
-        else if (ShowDungeonExitTips(showTip, Retry)) return;
-        else if (ITower.Here is { } tower) tower.SendMsgClimbTowerExit(showTip, Retry);
-        else if (LimitDungeonManager.IsInside) LimitDungeonManager.Exit(showTip, Retry);
-        else if (GreatWallModule.IsInside && ModuleHelper.playerModule is { IsGather: true } player)
-            player.SendCGGather(0, 0, PlayerModule.GatherStop, _ => Retry(true));
-        else if (GreatWallModule.IsInside) GreatWallModule.Instance.ShowGreatWallExitTips(showTip, Retry);
+        else if (LeavesInstanceFirst(showTip, Retry)) return;
         else if (EntityManager.User is { IsDeath: true }) MessageTipsManager.ShowMessage(LangStringDefine.RiseFirst);
-        else if (!CanEnterScene(sceneId, showTip)) return;
-        else if (isFly)
-        {
-            if (isOwnWish) UserActionListener.ListenInitiativeMove();
-            SendMsgChangeScene(sceneId, action, showProgress);
-        }
-        else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)
-        {
-            _sceneCallback = Retry;
-            TransferMapNone(portal.pos, null, 0);
-        }
+        else if (CanEnterScene(sceneId, showTip)) Go();
 
         void Retry(bool goOn)
         {
             if (goOn) ChangeScene(sceneId, action, isFly, showTip, showProgress, isOwnWish);
         }
+
+        void Go()
+        {
+            if (isFly)
+            {
+                if (isOwnWish) UserActionListener.ListenInitiativeMove();
+                SendMsgChangeScene(sceneId, action, showProgress);
+            }
+            else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)
+            {
+                AwaitScene(anyScene, Retry);
+                TransferMapNone(portal.pos, null, 0);
+            }
+        }
+    }
+
+    /// <param name="left">Told whether he has left, or stays.</param>
+    bool LeavesInstanceFirst(bool showTip, Action<bool> left)
+    {
+        if (ShowDungeonExitTips(showTip, left)) return true;
+        if (ITower.Here is { } tower) tower.SendMsgClimbTowerExit(showTip, left);
+        else if (LimitDungeonManager.IsInside) LimitDungeonManager.Exit(showTip, left);
+        else if (!GreatWallModule.IsInside) return false;
+        else if (ModuleHelper.playerModule is { IsGather: true } player)
+            player.SendCGGather(0, 0, PlayerModule.GatherStop, _ => left(true));
+        else GreatWallModule.Instance.ShowGreatWallExitTips(showTip, left);
+        return true;
     }
 
     public static bool CanEnterScene(int sceneId, bool showTip)
@@ -89,7 +104,7 @@ public sealed partial class MapTransferManager
             LogCtrl.Error(" 玩家没有战盟 ，无法传送至 战盟领地 ");
             return;
         }
-        _sceneCallback = callback;
+        AwaitScene(sceneId, callback);
         if (toManor)
         {
             WarGroupModule.SendEnterManor();
@@ -98,12 +113,14 @@ public sealed partial class MapTransferManager
         else ModuleHelper.sceneModule?.SendEnterScene(sceneId);
     }
 
-    public void SetChangeSceneCallback(Action<bool>? action) => _sceneCallback = action;
+    public void SetChangeSceneCallback(Action<bool>? action) => AwaitScene(anyScene, action);
+
+    void AwaitScene(int sceneId, Action<bool>? callback) => (_awaitedScene, _sceneCallback) = (sceneId, callback);
 
     /// <summary>A scene has loaded. What the callback stores waits for the next one.</summary>
     public void ChangeSceneFinish()
     {
-        var callback = _sceneCallback;
+        var callback = _awaitedScene == anyScene || _awaitedScene == CurrentSceneId ? _sceneCallback : null;
         (_sceneCallback, MoveState) = (null, EnumTransMoveState.None);      // a walk that still waits was meant for the scene before
         callback?.Invoke(true);
     }

@@ -32,6 +32,11 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     /// <summary>A walk that can't begin now, in a skill or under a spell, begins as soon as it can.</summary>
     public void MovePosition(Vector3 position, float offset, AStarFindEventData findData)
     {
+        if (EntityManager.User is { IsDeath: true })
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.RiseFirst);
+            return;
+        }
         (_position, _offsetStop, _findData) = (position, offset, findData);
         if (!TeamModule.Follows) MoveState = TryMovePosition();
     }

@@ -105,6 +105,11 @@ public class TravelTests
         Transfer.ChangeScene(oasis, null);
         game.Frames(10);
         Assert.True(TestGame.Reads("You have to rise") && !BarRuns && IsOpen(EnumUIType.ReviveUI));
+        MapTransferManager.TransferMapNone(User.position + new Vector3(20, 0, 0), null, 0);
+        game.OnServer(me => game.Server.Features.Get<Server.Revivals>().Rise(me, here: true));
+        var there = User.position;
+        game.Pass(seconds: 3);
+        Assert.InRange(Vector3.Distance(there, User.position), 0, .1f);       // he doesn't make up for the click after he has risen
     }
 
     [Fact]
@@ -185,6 +190,10 @@ public class TravelTests
         Transfer.SendMsgToServerChangeScene(buriedCity, _ => followed = true);
         game.Pass(seconds: 1);
         game.GoTo(oasis, 137, 40);
+        Assert.False(followed);
+
+        Transfer.SendMsgToServerChangeScene(pass, _ => followed = true);
+        game.GoTo(oasis, 137, 50);          // the server had other plans
         Assert.False(followed);
     }
 
