@@ -38,7 +38,7 @@ public sealed partial record FirstUse
         Then("a card", gifts, "'Cards'", "0/buyBtn"),
         Then("a daily pack", gifts, "'Daily packs'", "0/buyBtn"),
         Then("the VIP gift", shop, "'VIP'", "free/take"),
-        Then("the total's reward", offers, "'Total recharge'", "btnGetReward"),
+        Then("the total's reward", offers, "'Total top-up'", "btnGetReward"),
         Then("the trader", offers, "'Roving trader'", "3/btnBuy"),
         Then("a festive gift", "Friend_Button", "togContacts", "0/Menu_Button", "SendGifts_Button", "0/ButtonSend"),
         Then("its list", "MainFunction|1114") with { Shows = TestGame.Name },

@@ -211,7 +211,7 @@ public sealed class WardrobeTests : IDisposable
         game.OnServer(me => me.Trade(pay: Goods.Item(ticket, 199)));
         var wardrobe = Open(mounts, 3);
         Press(wardrobe, "buttonGetCost");
-        Assert.Equal(2, Node.FindComponents<Label>().Count(label => label.Text.Contains("Needs White horse · For good")));
+        Assert.Equal(2, Node.FindComponents<Label>().Count(label => label.Text.Contains("Needs White horse · Permanent")));
     }
 
     [Fact]
