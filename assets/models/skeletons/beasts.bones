@@ -48,3 +48,28 @@ point 10 body 0 .70 0
 point 11 name 0 1.45 0
 point 12 name 0 1.00 0
 point 14 saddle 0 .30 -.02
+
+skeleton cub                     # a hound with short legs
+body   -     0   .44  0
+rump   body  0   .46  -.30
+front  body  0   .48  .28 hangs
+neck   front 0   .60  .42
+head   neck  0   .78  .62 size 1.1
+jaw    head  0   .71  .74
+frontL front -.15 .42 .30 hangs
+shinFL frontL -.15 .20 .30
+frontR front .15 .42 .30 hangs
+shinFR frontR .15 .20 .30
+hindL  rump  -.13 .42 -.32 hangs
+shinHL hindL -.14 .21 -.35
+hindR  rump  .13 .42 -.32 hangs
+shinHR hindR .14 .21 -.35
+tail   rump  0   .50 -.42 hangs
+tail2  tail  0   .62 -.66
+saddle body  0   .64  -.02
+name   -     0   1.40 0
+point 0  head 0 .80 .80
+point 10 body 0 .48 0
+point 11 name 0 1.40 0
+point 12 name 0 .80 0
+point 14 saddle 0 .10 -.02
