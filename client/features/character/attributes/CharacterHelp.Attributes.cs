@@ -18,6 +18,9 @@ public sealed partial class CharacterHelp
         _ => EnumAttributeRate.Persent,
     };
 
+    /// <summary>As players read it: "400", or "4%" for a rate, which tables and messages hold in hundredths.</summary>
+    public static string AmountOf(int id, long value) => $"{AttributeData.ConverRate(id, value)}{UnitOf(id)}";
+
     /// <summary>With its per cent sign, and in the colour of a warning below 0.</summary>
     public static string GetAttributeRateValue(AttributeData attributes, int id)
     {

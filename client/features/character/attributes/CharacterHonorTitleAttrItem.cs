@@ -9,9 +9,10 @@ public sealed class CharacterHonorTitleAttrItem : Component
     [Child("arrow")] readonly Node arrow = null!;
     [Child("select")] readonly Node stripe = null!;
 
-    /// <summary>The values are the tables' own. A previous one below 0 is left out.</summary>
+    /// <summary>A previous value below 0 is left out.</summary>
     public static void Show(Grid lines, IEnumerable<AttributeDataChange> steps) =>
-        Show(lines, steps.Select(step => (step.Key, step.PreviousValue < 0 ? "" : $"{step.PreviousValue}", $"{step.CurrentValue}")));
+        Show(lines, steps.Select(step => (step.Key, step.PreviousValue < 0 ? "" : CharacterHelp.AmountOf(step.Key, step.PreviousValue),
+            CharacterHelp.AmountOf(step.Key, step.CurrentValue))));
 
     public static void Show(Grid lines, IEnumerable<(int Attribute, string Now, string Next)> steps) =>
         lines.Show(steps.Index(), (CharacterHonorTitleAttrItem line, (int Index, (int Attribute, string Now, string Next) Step) entry) =>

@@ -13,7 +13,8 @@ public sealed class PeakLevelUI : WindowUI
     /// <summary>Those of the level first, then those that only the next one has.</summary>
     static IEnumerable<(int Attribute, string Now, string Next)> Bonuses(PeakLevelPrototype? now, PeakLevelPrototype? next) =>
         (now?.Att ?? []).Concat(next?.Att ?? []).Where(bonus => bonus.Count >= 2).Select(bonus => bonus[0]).Distinct()
-        .Select(id => (id, now?.BonusOf(id) is { } has ? $"+{has}" : "0", next?.BonusOf(id) is { } gets ? $"+{gets}" : ""));
+        .Select(id => (id, now?.BonusOf(id) is { } has ? $"+{CharacterHelp.AmountOf(id, has)}" : "0",
+            next?.BonusOf(id) is { } gets ? $"+{CharacterHelp.AmountOf(id, gets)}" : ""));
 
     public override void OnLoad() =>
         this.Follow(Refresh, NotificationNames.PLAYER_ATTRIBUTE_PEAK_EXP_CHANGE, NotificationNames.PLAYER_ATTRIBUTE_PEAK_LEVEL_CHANGE);
@@ -22,8 +23,8 @@ public sealed class PeakLevelUI : WindowUI
     {
         if (EntityManager.User is not { } user) return;
         level.Text = PeakLevelPrototype.Caption(user.peakLevel);
-        bar.ShowShare(user.curPeakExp, user.needPeakExp);
-        if (user.needPeakExp < 1) bar.Value = 1;
+        if (user.needPeakExp > 0) bar.ShowShare(user.curPeakExp, user.needPeakExp);
+        else bar.ShowFull();
         CharacterHonorTitleAttrItem.Show(lines,
             Bonuses(user.GetPeakLevelConfig(), CharacterHelp.Instance.GetPeakLevelPrototype(user.peakLevel + 1)));
     }

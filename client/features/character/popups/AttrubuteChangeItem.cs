@@ -16,8 +16,9 @@ public sealed class AttrubuteChangeItem : Component
 
     public void Show(AttributeDataChange change)
     {
-        (title.Text, previous.Text, current.Text) =
-            (CharacterHelp.GetAttributeName(change.Key), $"{change.PreviousValue}", $"{change.CurrentValue}");
+        title.Text = CharacterHelp.GetAttributeName(change.Key);
+        previous.Text = CharacterHelp.AmountOf(change.Key, change.PreviousValue);
+        current.Text = CharacterHelp.AmountOf(change.Key, change.CurrentValue);
         (up.Active, down.Active) = (change.GetSub() > 0, change.GetSub() <= 0);
     }
 

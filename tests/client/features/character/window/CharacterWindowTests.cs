@@ -164,14 +164,16 @@ public class CharacterWindowTests
         Assert.Equal(("0", "+200"), (peak.Says("gd/0/curAttr"), peak.Says("gd/0/nextAttr")));
         long health = User.maxHp;
 
-        game.OnServer(me => me.Trade(get: Goods.Exp(250_000)));
+        game.OnServer(me => me.Trade(get: Goods.Exp(450_000)));
         game.Pass(.5);
-        Assert.Equal(("Peak 1", "50000/300000", "+200"), (peak.Says("lv"), peak.Says("num"), peak.Says("gd/0/curAttr")));
+        Assert.Equal(("Peak 1", "50000/600000", "+200"), (peak.Says("lv"), peak.Says("num"), peak.Says("gd/0/curAttr")));
         Assert.Equal(health + 200, User.maxHp);
 
         game.OnServer(me => me.Trade(get: Goods.Exp(long.MaxValue / 4)));
         game.Pass(.5);
         Assert.Equal(("Peak 20", "", 1), (peak.Says("lv"), peak.Says("gd/0/nextAttr"), peak.Part("pb").Get<ProgressBar>()!.Value));
+        Assert.Equal("Full", peak.Says("num"));
+        Assert.Contains(peak.Node.GetAllBelow<CharacterHonorTitleAttrItem>(), line => line.Node.Find("curAttr")!.Get<Label>()!.Text.EndsWith('%'));
     }
 
     [Fact]
