@@ -93,6 +93,9 @@ public static class Input
     /// <summary>Pressed in this frame, or held so long that the system repeats it: what a text field listens to.</summary>
     public static bool Struck(Key key) => Pressed(key) || now.Repeated.Contains(key);
 
+    /// <summary>The keys struck since the last frame, in their order: a slow frame may hold a whole number.</summary>
+    public static IEnumerable<Key> Strokes => now.Repeated.Union(now.Keys.Except(before.Keys));
+
     /// <summary>The fingers on the screen; a pressed primary button counts as one where there is no touch screen.</summary>
     public static IReadOnlyList<Touch> Touches => now.Touches;
 

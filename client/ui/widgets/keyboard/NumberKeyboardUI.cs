@@ -43,7 +43,7 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
     {
         if (Focus.Current is null) Focus.Set(this);
         if (!ReferenceEquals(Focus.Current, this)) return;
-        for (int digit = 0; digit < 10; digit++) if (Input.Struck(Key.D0 + digit)) ButtonOnClick_ClickNumber($"{digit}");
+        foreach (var key in Input.Strokes) if (key is >= Key.D0 and <= Key.D9) ButtonOnClick_ClickNumber($"{key - Key.D0}");
         if (Input.Struck(Key.Backspace)) Remove();
         if (Input.Pressed(Key.Enter)) ButtonOnClick_Confirm();
         else if (Input.Pressed(Key.Escape)) OnCloseClicked();

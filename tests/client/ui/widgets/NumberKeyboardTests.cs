@@ -46,6 +46,15 @@ public sealed class NumberKeyboardTests : IDisposable
     }
 
     [Fact]
+    public void A_number_typed_within_one_frame_keeps_its_order()
+    {
+        var pad = Open(5, 1, 9999);
+        game.Mouse.Next.Repeated.AddRange([Key.D2, Key.D5, Key.D0]);
+        game.Frames();
+        Assert.Equal("Finish 250", Press(pad, "="));
+    }
+
+    [Fact]
     public void The_computers_keys_work_as_well()
     {
         var pad = Open(5, 1, 99);
