@@ -8,7 +8,7 @@ public sealed partial class TargetManager
         if (entity is null || EntityManager.User is not { } user) return EnumCamp.Neutral;
         int own = CampOf(user);
         var relation = (EnumCamp)CampPrototype.GetRelation(GetCampId(own), GetCampId(CampOf(entity)));
-        if (relation == EnumCamp.Friendly && entity.entityId == user.entityId) return EnumCamp.Self;
+        if (entity.entityId == user.entityId) return EnumCamp.Self;
         if (entity.GetEntityType() == EEntityType.UserPet) return EnumCamp.SelfPet;
         if (TeamModule.GetMember(PlayerBehind(entity)) is not null && entity != user) return EnumCamp.Team;
 
@@ -39,7 +39,9 @@ public sealed partial class TargetManager
         if (entity is null || EntityManager.User is not { } user) return 0;
         if (entity is NPCEntity { npcPrototype.MonsterType: boss or worldBoss or fieldBoss })
             return SystemPrototype.GetIntParam(SystemPrototype.TargetBossEff);
-        return SystemPrototype.GetTargetCampEffectId((EnumCamp)CampPrototype.GetRelation(CampOf(user), CampOf(entity)));
+        var relation = (EnumCamp)CampPrototype.GetRelation(CampOf(user), CampOf(entity));
+        bool isSpared = relation == EnumCamp.UnFriendly && entity.GetIntAttribute((int)AttackRelation) == untouchable;
+        return SystemPrototype.GetTargetCampEffectId(isSpared ? EnumCamp.Friendly : relation);
     }
 
     /// <summary>Six hexadecimal digits, or empty. A murderer's name, and his pet's, shows how much he has killed.</summary>

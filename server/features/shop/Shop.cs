@@ -27,7 +27,8 @@ sealed class Shop : Feature
         {
             result.BuyNum = Bought(player, row) + wish.BuyNum;
             Require(result.BuyNum <= row.NumbLimit, Texts.ShopSoldOut);
-            Tallies(player, row)[row.Id] = new(PeriodOf(row), result.BuyNum);
+            foreach (long owner in new[] { OwnerOf(player, row), player.Id }.Distinct())
+                TalliesOf(owner)[row.Id] = new(PeriodOf(row), Bought(owner, row) + wish.BuyNum);
         }
         var price = Goods.Money(row.Currency, row.DiscountPrice > 0 ? row.DiscountPrice : row.Price);
         player.Trade(pay: price * wish.BuyNum, get: [new Good((EnumBID)row.Bid, row.Sid, wish.BuyNum)]);
@@ -59,10 +60,13 @@ sealed class Shop : Feature
         && (row.CampLimit == 0 || row.CampLimit == player.Kept<Identity>().Camp)
         && row.LevelLimit is [var lowest, var highest] && player.Level >= lowest && player.Level <= highest;
 
-    int Bought(Player player, ShopRow row) =>
-        Tallies(player, row).GetValueOrDefault(row.Id) is { } tally && tally.Period == PeriodOf(row) ? tally.Count : 0;
+    /// <summary>What he has bought himself counts in every group that he joins.</summary>
+    int Bought(Player player, ShopRow row) => Math.Max(Bought(OwnerOf(player, row), row), Bought(player.Id, row));
 
-    Dictionary<int, Tally> Tallies(Player player, ShopRow row) => Store.Get<ShopTallies>(OwnerOf(player, row)).ByGoods;
+    int Bought(long owner, ShopRow row) =>
+        TalliesOf(owner).GetValueOrDefault(row.Id) is { } tally && tally.Period == PeriodOf(row) ? tally.Count : 0;
+
+    Dictionary<int, Tally> TalliesOf(long owner) => Store.Get<ShopTallies>(owner).ByGoods;
 
     /// <summary>Whose limit his purchase counts towards.</summary>
     long OwnerOf(Player player, ShopRow row) => row.LimitRange switch

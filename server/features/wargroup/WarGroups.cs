@@ -83,6 +83,12 @@ public sealed partial class WarGroups : Feature
         return group;
     }
 
+    [On]
+    void Rename(Player founder, Renamed deed)
+    {
+        foreach (var group in All(founder.Realm)) if (group.Founder == deed.Before) group.Founder = founder.Name;
+    }
+
     /// <summary>Takes somebody in who has no group, and withdraws his applications.</summary>
     public GroupMember Admit(WarGroup group, Player player)
     {

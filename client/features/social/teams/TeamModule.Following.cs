@@ -119,7 +119,7 @@ public sealed partial class TeamModule
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
         if (SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else if (CaptainInfo is { } captain)
+        else if (MayFollowHere && CaptainInfo is { } captain)
         {
             UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
                 Lang.Team_CanFollow.With(NameOf(captain)), EnumMessageBoxType.doubleButton,

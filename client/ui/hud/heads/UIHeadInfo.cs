@@ -12,6 +12,9 @@ public sealed class UIHeadInfo : Component
 
     UIHeadInfoNode HeadNode => headNode ??= rows.Node.Need<UIHeadInfoNode>();
 
+    /// <summary>None while it is out of view.</summary>
+    public NameRank Rank { get; set; }
+
     /// <summary>How far its rows stand above their usual place.</summary>
     public float Rise
     {

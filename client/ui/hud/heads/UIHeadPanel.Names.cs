@@ -16,18 +16,18 @@ public sealed partial class UIHeadPanel
     void KeepNamesApart(float deltaTime)
     {
         taken.Clear();
-        for (var rank = Rank.First; rank <= Rank.Last; rank++)
-            foreach (var plate in m_HeadInfos.Values)
-                if (plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView && RankOf(entity) == rank)
-                    FindRoom(plate, rank, deltaTime);
+        foreach (var plate in m_HeadInfos.Values)
+            plate.Rank = plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView ? RankOf(entity) : NameRank.None;
+        for (var rank = NameRank.First; rank <= NameRank.Last; rank++)
+            foreach (var plate in m_HeadInfos.Values) if (plate.Rank == rank) FindRoom(plate, deltaTime);
     }
 
-    void FindRoom(UIHeadInfo plate, Rank rank, float deltaTime)
+    void FindRoom(UIHeadInfo plate, float deltaTime)
     {
         var place = plate.Room;
         float rise = 0;
         while (rise <= mostRise && Across(taken, place, rise) is { } other) rise = other.Max.Y - place.Min.Y + 1;
-        bool hasRoom = rise <= mostRise || rank == Rank.First;
+        bool hasRoom = rise <= mostRise || plate.Rank == NameRank.First;
         if (rise > mostRise) rise = 0;
         if (hasRoom) taken.Add(Raised(place, rise));
         bool seen = hasRoom && Across(covers, place, rise) is null;
@@ -52,15 +52,17 @@ public sealed partial class UIHeadPanel
         return null;
     }
 
-    /// <summary>Whose name stays where it is.</summary>
-    enum Rank { First, Residents, Players, Last }
-
-    static Rank RankOf(CharacterEntity entity) => entity.GetEntityType() switch
+    static NameRank RankOf(CharacterEntity entity) => entity.GetEntityType() switch
     {
-        EEntityType.User => Rank.First,
-        _ when entity.entityId == TargetManager.Instance.curTargetId => Rank.First,
-        EEntityType.Player => Rank.Players,
-        _ when entity.EntityBid is EnumBID.NPC or EnumBID.Monster => Rank.Residents,
-        _ => Rank.Last,
+        EEntityType.User => NameRank.First,
+        _ when entity.entityId == TargetManager.Instance.curTargetId => NameRank.First,
+        EEntityType.Player => RankOf(entity.entityId, (entity as PlayerEntity)?.warGroupId ?? 0),
+        _ when entity.EntityBid is EnumBID.NPC or EnumBID.Monster => NameRank.Residents,
+        _ => NameRank.Last,
     };
+
+    static NameRank RankOf(long player, long warGroup) =>
+        TeamModule.GetMember(player) is not null ? NameRank.Team
+        : warGroup > 0 && warGroup == EntityManager.User?.warGroupId || FriendManager.IsFriend(EnumFriendType.Friend, player) ? NameRank.Friends
+        : NameRank.Players;
 }

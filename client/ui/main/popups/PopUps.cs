@@ -4,17 +4,22 @@ public static class PopUps
     /// <summary>From one step of a lesson to the next there is a moment without any.</summary>
     const float secondsOfCalm = 1;
 
+    /// <summary>They all stand in the same place.</summary>
+    static readonly EnumUIType[] all =
+        [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
+
     /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
-    /// <summary>He fights, or something else waits for his click: another pop-up, a question, a result, the window that he works in.</summary>
-    static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true } || Screens.HasMutexUI
-        || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.OpenScreens.Any(open => open.UI is WindowUI { IsModal: true });
+    /// <summary>He fights, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
+    static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
+        || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
+        || Array.Exists(all, static other => Screens.GetUIObject(other) is not null);
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
-    /// its turn; one without shows all there is.
+    /// its turn; one without shows all there is. One that had to wait doesn't cover the window that a lesson has just opened.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
@@ -25,7 +30,8 @@ public static class PopUps
         bool HasCome()
         {
             if (IsSweptAway) sweptAt = Clock.Time;
-            return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy;
+            bool coversAWindow = sweptAt > 0 && Screens.HasMutexUI;
+            return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy && !coversAWindow;
         }
 
         void Open()

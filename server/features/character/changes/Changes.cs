@@ -7,7 +7,7 @@ public sealed record ChangedProfession(int From) : Deed;
 public sealed record ChangedSex : Deed;
 
 /// <summary>A character has another name now.</summary>
-public sealed record Renamed : Deed;
+public sealed record Renamed(string Before) : Deed;
 
 /// <summary>Gives a character another name, profession or sex, for a price.</summary>
 sealed class Changes : Feature
@@ -46,10 +46,11 @@ sealed class Changes : Feature
         int refusal = Server.Players.RefusalOf(player.Realm, name, player.Id);
         Require(refusal == 0, refusal);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
+        string before = player.Name;
         player.Role.Name = name;
         player.Show(NameOf(player));
         player.Send(new GCPlayerRenameResult { Result = 1 });
-        player.Did(new Renamed());
+        player.Did(new Renamed(before));
     }
 
     [On]

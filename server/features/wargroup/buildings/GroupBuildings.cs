@@ -1,9 +1,9 @@
 namespace Server;
 
-/// <summary>Raises a war group's buildings. An hour of the table lasts a minute, so that one evening sees a group grow.</summary>
+/// <summary>Raises a war group's buildings.</summary>
 sealed class GroupBuildings : Feature
 {
-    const int secondsPerHour = 60;
+    const int secondsPerHour = 3600;
     const string buildingToken = "_WARGROUPBUILDING_";
 
     /// <summary>A client's clock may be so many milliseconds ahead, and it asks every frame until it hears of the new level.</summary>

@@ -1,6 +1,8 @@
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Shop.ShopScreens;
 
 namespace Tests.ClientRoom.Features.Shop;
@@ -35,6 +37,27 @@ public class ShopTests
         Assert.True(shop.Shows("Grid_Toggle/0/redPoint"));
         game.Click(shop, "Grid_Toggle/1");
         Assert.False(shop.Shows("Grid_Toggle/0/redPoint"));
+    }
+
+    [Fact]
+    public void A_war_groups_weekly_limit_is_had_once_whoever_buys_before_he_joins()
+    {
+        const int talisman = 96, weekly = 10;
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Trade(get: Goods.Money(Stat.BangGong, 10_000)));
+        long merit = Owned(EnumAttributeType.BangGong);
+        Buy();
+        Assert.Equal(merit - 300 * weekly, Owned(EnumAttributeType.BangGong));
+        game.JoinWarGroup();
+        merit = Owned(EnumAttributeType.BangGong);
+        Buy();
+        Assert.Equal(merit, Owned(EnumAttributeType.BangGong));
+
+        void Buy()
+        {
+            NetManager.Instance.Send(new CGBuyGoods { GoodsId = talisman, BuyNum = weekly });
+            game.Pass(1);
+        }
     }
 
     [Fact]

@@ -132,6 +132,20 @@ public class WarGroupJourneyTests
     }
 
     [Fact]
+    public void The_founder_is_called_by_his_new_name()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me =>
+        {
+            var group = game.Groups().Found(me, "Lamps");
+            string before = me.Name;
+            me.Role.Name = "Lin";
+            me.Did(new Renamed(before));
+            Assert.Equal("Lin", group.Founder);
+        });
+    }
+
+    [Fact]
     public void He_raises_the_hall_spends_points_and_learns_until_his_health_rises()
     {
         using var game = TestGame.InWorld(level: 30);
@@ -140,7 +154,10 @@ public class WarGroupJourneyTests
         Click(game, window, "buildTab", "levelupBtn");
         game.Answer(ok: true);
         game.Until(Group.IsSomeBuildLevelUping);
-        game.Pass(61, frame: .5f);
+        game.Skip(TimeSpan.FromMinutes(59));
+        Assert.True(Group.IsSomeBuildLevelUping());
+        game.Skip(TimeSpan.FromMinutes(2));
+        game.Until(() => !Group.IsSomeBuildLevelUping());
         Assert.Equal((2, 2, false), (Group.GetBuildLevel(EWarGroupBuildType.Lobby), Group.level, Group.IsSomeBuildLevelUping()));
 
         Click(game, window, "buidlListView/View/Cells/3", "skillSettingBtn");

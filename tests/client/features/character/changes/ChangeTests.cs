@@ -74,7 +74,7 @@ public class ChangeTests
             game.OnServer(me =>
             {
                 me.Kept<Honours.Honour>().Rank = 8;
-                me.Trade(get: Goods.Exp(250_000));
+                me.Trade(get: Goods.Exp(450_000));
             });
             game.Pass(.5);
             UIControlCenter.UIManager.CloseAllMutexUI();

@@ -89,7 +89,7 @@ public sealed class FriendTests
         {
             var partner = me.Server.Players.Character(me.Realm, FriendManager.Instance.CurChatFriend!.PlayerID)!;
             partner.Role.Name = "Lin";
-            partner.Did(new Renamed());
+            partner.Did(new Renamed("Gu"));
         });
         Assert.Equal("Lin", window.Says("Partner_Label"));
     }
