@@ -83,7 +83,8 @@ public sealed class LootingModule : BaseObject, IServerMessage
         if (info.IsRunning()) SystemOpenLimitManager.Instance.Open(LootingType, 0);
         else
         {
-            OnRelease();
+            (operateInfo, LootingDatas, lootInfos, rewardInfos) = (null, [], [], []);
+            buyPlayers.Clear();
             SystemOpenLimitManager.Instance.Close(LootingType);
         }
     }

@@ -1,4 +1,5 @@
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using Tests.Screens;
 
 namespace Tests.ClientRoom.Features.Shop;
@@ -15,6 +16,7 @@ public sealed class OfferScreens : Samples
         new(EnumUIType.SendRedPacketPanel),
         Sample.Of(EnumUIType.SendSystemRedPacketPanel, game =>
         {
+            game.JoinWarGroup();
             game.OnServer(me => me.Did(new EarnedGlory(veteran)));
             game.Shown<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel);
         }),
