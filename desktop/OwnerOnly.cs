@@ -5,18 +5,19 @@ static class OwnerOnly
 {
     const uint everybodyElse = 0b_000_111_111;
 
-    /// <param name="folders">From earlier runs, which left them open.</param>
-    public static void Begin(params ReadOnlySpan<string> folders)
+    /// <summary>The game's own folders in the data folder are closed, too, where an earlier run has left them open.</summary>
+    public static void Begin(string data)
     {
         if (OperatingSystem.IsWindows()) return;
         _ = umask(everybodyElse);
-        foreach (string folder in folders)
-            try
-            {
-                if (Directory.Exists(folder))
+        if (!Directory.Exists(data)) return;
+        try
+        {
+            foreach (string own in (string[])["server", "FRecord", "window-*"])
+                foreach (string folder in Directory.EnumerateDirectories(data, own))
                     File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }      // somebody else's, or protected
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }      // then nothing can be written there, either
     }
 
     [DllImport("libc")]

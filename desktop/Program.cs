@@ -8,7 +8,7 @@ var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
 Words.ReadsChinese = () => Engine.UI.Fonts.Language.StartsWith("zh");
 string data = App.DataFolder;
-OwnerOnly.Begin(Path.Combine(data, "server"), FriendLocalRecord.GetFriendFolder());
+OwnerOnly.Begin(data);
 var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
 using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;

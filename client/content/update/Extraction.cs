@@ -38,7 +38,7 @@ public sealed class Extraction(ResourcesManager update, PackageDownloads downloa
     {
         if (local.ConfigVersion < packaged.ConfigVersion) return false;
         if (packaged.ItemList.Exists(item => local.FindItem(item.Name) is null)) return false;
-        bool isOwn = local.Program == packaged.Program;
+        bool isOwn = local.Program == packaged.Program && !(local.Served && DeviceSettings.Current.Till);
         return AsksElsewhere ? isOwn || local.Served : isOwn && local.ItemList.TrueForAll(IsThere);
     }
 

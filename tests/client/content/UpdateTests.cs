@@ -127,6 +127,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("an older copy's content")]
     [InlineData("another copy's content")]
     [InlineData("a newer copy's content")]
+    [InlineData("what a content server has brought")]
     [InlineData("a larger number and no packages")]
     [InlineData("a package is missing")]
     [InlineData("a package is cut short")]
@@ -144,7 +145,8 @@ public sealed class UpdateTests : IDisposable
             theirs.ConfigVersion = own.ConfigVersion + (found.StartsWith("an older") ? -1 : found.StartsWith("a newer") ? 1 : 0);
             content.Write(content.Packaged, theirs);
         }
-        Start(alone);
+        if (found == "what a content server has brought") Start();
+        else Start(alone);
         Finish();
         File.WriteAllBytes(package, bytes);
         content.Write(content.Packaged, own);
