@@ -50,6 +50,7 @@ static class KillBench
     /// <summary>A game without a window that agrees to every download and ends when the update does.</summary>
     public static void UpdateOnce(string address)
     {
+        App.DataFolder = Environment.GetEnvironmentVariable("LAMPLIT_DATA")!;       // the tests' own has taken its place
         DeviceSettings.Current = new() { WebAddress = address };
         Runtime.Start(new Devices());
         FirstScene.Open();

@@ -50,9 +50,9 @@ public sealed class Extraction(ResourcesManager update, PackageDownloads downloa
     {
         var files = packaged.ItemList.Select(item => (From: PackageFolder.Packaged(item.Name), To: PackageFolder.Local(item.Name)))
             .Where(file => File.Exists(file.From)).ToArray();
-        if (files.Length < packaged.ItemList.Count && !AsksElsewhere)
+        if (!AsksElsewhere && !packaged.ItemList.TrueForAll(item => PackageCheck.TailCrc(PackageFolder.Packaged(item.Name)) == item.CRC))
         {
-            showErrorWindow(ResourceStringDefine.PACKAGE_MISSING);
+            showErrorWindow(ResourceStringDefine.PACKAGE_DAMAGED);
             yield break;
         }
 

@@ -21,6 +21,6 @@ public static class ResourceStringDefine
     public static readonly int CRC_ERROR = 17;
     public static readonly int NOT_ENOUGH_MEMORY = 18;
     public static readonly int CANT_WRITE = 19;
-    public static readonly int PACKAGE_MISSING = 20;
+    public static readonly int PACKAGE_DAMAGED = 20;
     public static readonly int NEWER_CHARACTERS = 21;
 }

@@ -222,6 +222,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("old program", 14)]
     [InlineData("broken installation", 5, "The update stopped")]
     [InlineData("missing package", 20)]
+    [InlineData("cut package", 20)]
     [InlineData("address: ", 7)]
     [InlineData("address: http://a/", 8, "非有效的热更新地址")]
     [InlineData("address: ftp://http/;ftp://http/", 8, "非有效的热更新地址")]
@@ -233,10 +234,13 @@ public sealed class UpdateTests : IDisposable
         if (trouble == "full disk") settings = settings with { FreeDiskSpace = 1000 };
         if (trouble == "unwritable folder") settings = settings with { UnwritableFolder = "/somewhere" };
         if (trouble == "newer characters") settings = settings with { UnwritableFolder = "/somewhere", HasNewerCharacters = true };
-        if (trouble == "missing package")
+        if (trouble is "missing package" or "cut package")
         {
             settings = settings with { Till = true };
-            File.Delete(Path.Combine(content.Packaged, "pkg_font.dud"));
+            string package = Path.Combine(content.Packaged, "pkg_font.dud");
+            byte[] bytes = File.ReadAllBytes(package);
+            File.Delete(package);
+            if (trouble == "cut package") File.WriteAllBytes(package, bytes[..1000]);
         }
         if (trouble == "no version file") File.Delete(Path.Combine(Served, "version.cfg"));
         if (trouble == "broken installation") File.WriteAllText(Path.Combine(content.Packaged, "version.cfg"), "{ \"ItemList\": [");
