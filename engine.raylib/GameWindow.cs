@@ -14,6 +14,7 @@ public sealed unsafe class GameWindow : IScreen
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     ulong due;          // nanoseconds of the library's clock
+    (Caret At, int WindowX, int WindowY) writing;
 
     internal GameWindow(string title, int width, int height)
     {
@@ -100,8 +101,16 @@ public sealed unsafe class GameWindow : IScreen
     /// <summary>Lets keys go to the system's input method, whose box then stands at the caret; or, without a caret, only to the game.</summary>
     internal void Write(Caret? at)
     {
-        if (at is { } caret)
+        if (at is not { } caret)
         {
+            if (SDL_TextInputActive(window)) SDL_StopTextInput(window);
+            return;
+        }
+        int x, y;
+        SDL_GetWindowPosition(window, &x, &y);
+        if (writing != (caret, x, y))       // the box doesn't follow a moved window by itself
+        {
+            writing = (caret, x, y);
             float units = 1 / PixelsPerUnit;
             var place = new SDL_Rect
             {
@@ -109,9 +118,8 @@ public sealed unsafe class GameWindow : IScreen
                 w = 1, h = (int)(caret.Height * units),
             };
             SDL_SetTextInputArea(window, &place, 0);
-            if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
         }
-        else SDL_StopTextInput(window);
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
     }
 
     internal void Close()

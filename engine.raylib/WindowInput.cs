@@ -21,18 +21,8 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     readonly StringBuilder typed = new();
     Vector2 pointer;
     Deed deed;
-    Caret? writing;
 
-    public Caret? Writing
-    {
-        get => writing;
-        set
-        {
-            if (writing == value) return;
-            writing = value;
-            window.Write(value);
-        }
-    }
+    public Caret? Writing { get; set => window.Write(field = value); }
 
     public void Read(InputState state)
     {
