@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
-using Raylib_cs;
 using SDL;
 using static SDL.SDL3;
 
@@ -9,7 +7,8 @@ namespace Engine.Raylib;
 /// <summary>The game's window, with a context of the graphics card.</summary>
 public sealed unsafe class GameWindow : IScreen
 {
-    const SDL_WindowFlags unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
+    const SDL_WindowFlags unseen =
+        SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
@@ -35,9 +34,7 @@ public sealed unsafe class GameWindow : IScreen
         SDL_SetWindowMinimumSize(window, 640, 360);
         SDL_GL_SetSwapInterval(1);
         Look();
-        Raylib_cs.Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Rlgl.LoadExtensions((void*)NativeLibrary.GetExport(NativeLibrary.Load("SDL3", typeof(SDL3).Assembly, null), "SDL_GL_GetProcAddress"));
-        Rlgl.GlInit(Width, Height);
+        Gpu.Open();
     }
 
     public int Width { get; private set; }

@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -16,7 +17,7 @@ public sealed unsafe class GpuTextures
         bool known = copies.TryGetValue(texture.Id, out var copy);
         if (known && copy.Version == texture.Version || texture.Pixels is null) return copy.Id;
         if (known) Update(copy.Id, texture);
-        else fixed (byte* pixels = texture.Pixels) copy.Id = Load(pixels, texture.Width, texture.Height);
+        else fixed (byte* pixels = texture.Pixels) copy.Id = Gpu.NewTexture(pixels, texture.Width, texture.Height);
         texture.Taken();
         copies[texture.Id] = (copy.Id, texture.Version, copy.Of ?? new(texture));
         return copy.Id;
@@ -31,35 +32,21 @@ public sealed unsafe class GpuTextures
         foreach (var (number, copy) in copies)
             if (!copy.Of.TryGetTarget(out var texture) || texture.Destroyed) gone.Add(number);
         foreach (int number in gone)
-            if (copies.Remove(number, out var copy)) Rlgl.UnloadTexture(copy.Id);
+            if (copies.Remove(number, out var copy)) Gl.DeleteTexture(copy.Id);
         gone.Clear();
-    }
-
-    /// <summary>Blends between a picture's pixels, and doesn't repeat it beyond its edges.</summary>
-    public static void Smooth(uint id)
-    {
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-    }
-
-    static uint Load(byte* pixels, int width, int height)
-    {
-        uint id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Smooth(id);
-        return id;
     }
 
     void Update(uint id, Texture texture)
     {
+        Gl.BindTexture(TextureTarget.Texture2D, id);
         foreach (var (x, y, width, height) in texture.Changes)
         {
             int stride = width * 4;
             if (rows.Length < stride * height) rows = new byte[stride * height];
             for (int row = 0; row < height; row++)
                 texture.Pixels.AsSpan(((y + row) * texture.Width + x) * 4, stride).CopyTo(rows.AsSpan(row * stride));
-            fixed (byte* first = rows) Rlgl.UpdateTexture(id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, first);
+            fixed (byte* first = rows)
+                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -52,7 +53,7 @@ public sealed unsafe class QuadPainter
     readonly GpuTextures textures;
     readonly Shader shader = new("quads", Corners, Pixels);
     readonly int window, clip, look;
-    readonly uint array = Rlgl.LoadVertexArray();
+    readonly uint array = Gl.GenVertexArray();
     readonly uint[] buffers = new uint[Buffers];
     readonly int[] rooms = new int[Buffers];
     int current, firstVertex;
@@ -65,9 +66,9 @@ public sealed unsafe class QuadPainter
         var indices = new ushort[MostVertices / 4 * 6];
         for (int quad = 0, i = 0; quad < MostVertices / 4; quad++)
             foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) indices[i++] = (ushort)(quad * 4 + corner);
-        Rlgl.EnableVertexArray(array);
-        fixed (ushort* first = indices) Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
-        Rlgl.DisableVertexArray();
+        Gl.BindVertexArray(array);
+        Gpu.NewBuffer<ushort>(BufferTargetARB.ElementArrayBuffer, indices);
+        Gl.BindVertexArray(0);
     }
 
     /// <summary>Texture changes of the last frame; they are what a busy screen pays for.</summary>
@@ -83,7 +84,6 @@ public sealed unsafe class QuadPainter
         {
             if (models is not null && models.Next < call.Queue)
             {
-                if (begun) HandBack();
                 models.Draw(call.Queue);
                 begun = false;
             }
@@ -91,19 +91,18 @@ public sealed unsafe class QuadPainter
             begun = true;
             Draw(call, width, height);
         }
-        if (begun) HandBack();
         models?.Draw(int.MaxValue);
     }
 
     void Begin(int width, int height)
     {
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);      // first: it also lets go of arrays and shaders
-        Rlgl.EnableColorBlend();
-        Rlgl.EnableVertexArray(array);
+        Gpu.Blend(premultiplied: true);
+        Gl.Enable(EnableCap.Blend);
+        Gl.BindVertexArray(array);
         shader.Use();
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.ActiveTextureSlot(0);
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.CullFace);
+        Gl.ActiveTexture(TextureUnit.Texture0);
         state = default;
         Set(window, new(width, height, 0, 0));
     }
@@ -114,7 +113,7 @@ public sealed unsafe class QuadPainter
         if (texture == 0 || call.VertexCount == 0) return;
         if (texture != state.Texture)
         {
-            Rlgl.EnableTexture(texture);
+            Gl.BindTexture(TextureTarget.Texture2D, texture);
             TextureChanges++;
         }
         bool flipped = call.Texture.Pixels is null;
@@ -129,23 +128,22 @@ public sealed unsafe class QuadPainter
         {
             int first = call.FirstVertex + done, count = Math.Min(call.VertexCount - done, MostVertices);
             if (first < firstVertex || first + count > firstVertex + MostVertices) Aim(first);
-            Rlgl.DrawVertexArrayElements((first - firstVertex) / 4 * 6, count / 4 * 6, null);
+            Gpu.DrawTriangles((first - firstVertex) / 4 * 6, count / 4 * 6);
             done += count;
         }
     }
 
     void Upload(Canvas canvas)
     {
-        Rlgl.EnableVertexArray(array);
+        Gl.BindVertexArray(array);
         current = (current + 1) % Buffers;
         if (rooms[current] < canvas.VertexCount)
         {
-            if (buffers[current] != 0) Rlgl.UnloadVertexBuffer(buffers[current]);
+            if (buffers[current] != 0) Gl.DeleteBuffer(buffers[current]);
             rooms[current] = canvas.Vertices.Length;
-            buffers[current] = Rlgl.LoadVertexBuffer(null, rooms[current] * Stride, true);
+            buffers[current] = Gpu.NewRoom(rooms[current] * Stride);
         }
-        fixed (CanvasVertex* first = canvas.Vertices)
-            Rlgl.UpdateVertexBuffer(buffers[current], first, canvas.VertexCount * Stride, 0);
+        Gpu.Fill<CanvasVertex>(buffers[current], canvas.Vertices.AsSpan(0, canvas.VertexCount));
         Aim(0);
     }
 
@@ -153,28 +151,11 @@ public sealed unsafe class QuadPainter
     void Aim(int vertex)
     {
         firstVertex = vertex;
-        Rlgl.EnableVertexBuffer(buffers[current]);
-        Attribute(0, 2, Rlgl.FLOAT, false, 0);
-        Attribute(1, 2, Rlgl.FLOAT, false, 8);
-        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, 16);
-
-        void Attribute(uint index, int parts, int type, bool normalised, int offset)
-        {
-            Rlgl.SetVertexAttribute(index, parts, type, normalised, Stride, vertex * Stride + offset);
-            Rlgl.EnableVertexAttribute(index);
-        }
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffers[current]);
+        Gpu.Attribute(0, 2, VertexAttribPointerType.Float, false, Stride, vertex * Stride);
+        Gpu.Attribute(1, 2, VertexAttribPointerType.Float, false, Stride, vertex * Stride + 8);
+        Gpu.Attribute(2, 4, VertexAttribPointerType.UnsignedByte, true, Stride, vertex * Stride + 16);
     }
 
-    static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
-
-    /// <summary>Leaves the card as raylib's own drawing expects it.</summary>
-    static void HandBack()
-    {
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableVertexBuffer();
-        Rlgl.DisableShader();
-        Rlgl.DisableTexture();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.EnableBackfaceCulling();
-    }
+    static void Set(int place, Vector4 value) => Gl.Uniform4(place, value);
 }

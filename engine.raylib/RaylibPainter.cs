@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -35,18 +36,20 @@ public sealed unsafe class RaylibPainter : IPainter
     {
         Paint(Runtime.Canvas);
         var (width, height) = (window.Width, window.Height);
-        byte* pixels = Rlgl.ReadScreenPixels(width, height);        // the top row comes first
-        var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
-        Raylib_cs.Raylib.MemFree(pixels);
-        return new(width, height, copy);
+        var (pixels, lowestFirst) = (new byte[width * height * 4], new byte[width * height * 4]);
+        fixed (byte* first = lowestFirst) Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        for (int row = 0, stride = width * 4; row < height; row++)
+            lowestFirst.AsSpan((height - 1 - row) * stride, stride).CopyTo(pixels.AsSpan(row * stride));
+        for (int alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
+        return new(width, height, pixels);
     }
 
     void Paint(Canvas canvas)
     {
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, window.Width, window.Height);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gl.Viewport(0, 0, (uint)window.Width, (uint)window.Height);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gpu.Clear();
         world.Draw(window.Width, window.Height);
         quads.Draw(canvas, window.Width, window.Height, world.Models);
     }

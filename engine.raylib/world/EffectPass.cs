@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -9,7 +10,7 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     const float LampsUpTo = 60, ClearBeforeEye = 3;
 
     readonly EffectBuffer effects = new();
-    readonly uint array = Rlgl.LoadVertexArray();
+    readonly uint array = Gl.GenVertexArray();
     uint vertices;
     int room;
 
@@ -43,10 +44,10 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
         shader.Set("time", view.Time);
         shader.Set("clear", clear);
         shader.Set("noise", 1, noise);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArray(0, effects.Count);
-        Rlgl.EnableBackfaceCulling();
+        Gl.Disable(EnableCap.CullFace);
+        Gl.BindVertexArray(array);
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)effects.Count);
+        Gl.Enable(EnableCap.CullFace);
     }
 
     /// <summary>Dark spots under the figures of some layers, in place of shadows.</summary>
@@ -79,22 +80,22 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
 
     void Send()
     {
-        Rlgl.EnableVertexArray(array);
+        Gl.BindVertexArray(array);
         if (effects.Count > room)
         {
-            if (vertices != 0) Rlgl.UnloadVertexBuffer(vertices);
+            if (vertices != 0) Gl.DeleteBuffer(vertices);
             room = (int)BitOperations.RoundUpToPowerOf2((uint)effects.Count);
-            vertices = Rlgl.LoadVertexBuffer(null, room * sizeof(EffectVertex), true);
-            GpuMesh.Attribute(0, 3, Rlgl.FLOAT, false, sizeof(EffectVertex), 0);
-            GpuMesh.Attribute(1, 3, Rlgl.FLOAT, false, sizeof(EffectVertex), 12);
-            GpuMesh.Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(EffectVertex), 24);
+            vertices = Gpu.NewRoom(room * sizeof(EffectVertex));
+            Gpu.Attribute(0, 3, VertexAttribPointerType.Float, false, sizeof(EffectVertex), 0);
+            Gpu.Attribute(1, 3, VertexAttribPointerType.Float, false, sizeof(EffectVertex), 12);
+            Gpu.Attribute(2, 4, VertexAttribPointerType.UnsignedByte, true, sizeof(EffectVertex), 24);
         }
-        fixed (EffectVertex* first = effects.Vertices) Rlgl.UpdateVertexBuffer(vertices, first, effects.Count * sizeof(EffectVertex), 0);
+        Gpu.Fill(vertices, effects.Vertices);
     }
 
     public void Free()
     {
-        Rlgl.UnloadVertexArray(array);
-        if (vertices != 0) Rlgl.UnloadVertexBuffer(vertices);
+        Gl.DeleteVertexArray(array);
+        if (vertices != 0) Gl.DeleteBuffer(vertices);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -32,7 +33,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
     /// <summary>Leaves only how far away they are, so that they hide the effects behind them.</summary>
     public void Depths(List<DrawList.Entry> figures, View view)
     {
-        Rlgl.ColorMask(false, false, false, false);
+        Gl.ColorMask(false, false, false, false);
         foreach (var (renderer, distance) in figures)
         {
             if (renderer.Fade < 1) continue;
@@ -40,14 +41,14 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
             shader.Set("view", view.Clip);
             Draw(shader, renderer, Math.Max(distance, CloseUpTo));
         }
-        Rlgl.ColorMask(true, true, true, true);
+        Gl.ColorMask(true, true, true, true);
     }
 
     /// <summary>The line is the same mesh once more, only its back, swollen by so many pixels.</summary>
     public void Lines(List<DrawList.Entry> figures, View view, float width = 1.5f)
     {
         if (figures.Count == 0) return;
-        Rlgl.SetCullFace(0);
+        Gl.CullFace(TriangleFace.Front);
         foreach (var (renderer, distance) in figures)
         {
             if (distance > LinesUpTo || renderer.Fade < 1 && distance != InScreen) continue;
@@ -56,7 +57,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
             shader.Set("ink", renderer.Line is { } line ? new Vector4(Light(line) * 1.6f, 1) : ink);
             Draw(shader, renderer, distance);
         }
-        Rlgl.SetCullFace(1);
+        Gl.CullFace(TriangleFace.Back);
     }
 
     public void Shade(DrawList list, View view)

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -22,8 +23,8 @@ sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
         var canvas = CanvasFor(view);
         canvas.Begin();
         Cut(room * Times);
-        Rlgl.ClearColor(0, 0, 0, 0);
-        Rlgl.ClearScreenBuffers();
+        Gl.ClearColor(0, 0, 0, 0);
+        Gpu.Clear();
         picture?.CopyDepthTo(canvas);
         canvas.Begin();
         figures.Bodies(near, sunny);
@@ -33,20 +34,20 @@ sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
         Cut(room);
         Lay(canvas, alpha);
         figures.Depths(near, view);
-        Rlgl.DisableScissorTest();
+        Gl.Disable(EnableCap.ScissorTest);
     }
 
     void Lay(RenderTarget canvas, float alpha)
     {
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.Enable(EnableCap.Blend);
+        Gpu.Blend(premultiplied: true);
         var shader = shaders.Fine;
         shader.Set("image", 3, canvas.Colour);
         shader.Set("alpha", alpha);
         land.WholePicture();
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableDepthTest();
+        Gl.Disable(EnableCap.Blend);
+        Gl.Enable(EnableCap.DepthTest);
     }
 
     /// <summary>The pixels that the figures can reach; all that are allowed if one of them is beside the eye.</summary>
@@ -73,8 +74,8 @@ sealed class FinePass(WorldShaders shaders, FigurePass figures, LandPass land)
     /// <summary>Nothing is drawn beyond these edges from now on.</summary>
     public static void Cut(Vector4 edges)
     {
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)edges.X, (int)edges.Y, Math.Max(0, (int)(edges.Z - edges.X)), Math.Max(0, (int)(edges.W - edges.Y)));
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor((int)edges.X, (int)edges.Y, (uint)Math.Max(0, edges.Z - edges.X), (uint)Math.Max(0, edges.W - edges.Y));
     }
 
     RenderTarget CanvasFor(View view)

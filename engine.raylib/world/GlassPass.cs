@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -81,9 +82,9 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
             var shader = Dress(pane, sunny);
             shader.Set("left", pane.Left);
             // First only how far away it is, or its inside would show through its front.
-            Rlgl.ColorMask(false, false, false, false);
+            Gl.ColorMask(false, false, false, false);
             Draw(pane, shader);
-            Rlgl.ColorMask(true, true, true, true);
+            Gl.ColorMask(true, true, true, true);
             Draw(pane, shader);
         }
     }
@@ -102,9 +103,9 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     {
         if (pane.Place is { } place)
         {
-            Rlgl.DisableBackfaceCulling();
+            Gl.Disable(EnableCap.CullFace);
             meshes.Draw(pane.Mesh, [place]);
-            Rlgl.EnableBackfaceCulling();
+            Gl.Enable(EnableCap.CullFace);
         }
         else if (pane.Renderer.Surface == Surface.Building) meshes.Draw(pane.Mesh, pane.First, pane.Count);
         else figures.Draw(shader, pane.Renderer, FigurePass.CloseUpTo);

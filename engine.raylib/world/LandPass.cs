@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -102,9 +103,9 @@ sealed class LandPass(WorldShaders shaders, GpuMeshes meshes, GpuTextures textur
 
     public void WholePicture()
     {
-        Rlgl.EnableVertexArray(emptyArray);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DrawVertexArray(0, 3);
-        Rlgl.EnableBackfaceCulling();
+        Gl.BindVertexArray(emptyArray);
+        Gl.Disable(EnableCap.CullFace);
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        Gl.Enable(EnableCap.CullFace);
     }
 }

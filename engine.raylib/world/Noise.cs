@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -18,11 +19,9 @@ static unsafe class Noise
     public static uint Load()
     {
         uint texture;
-        fixed (byte* first = Prepare().Result) texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-        int levels = 0;
-        Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        fixed (byte* first = Prepare().Result) texture = Gpu.NewTexture(first, Size, Size);
+        Gl.GenerateMipmap(TextureTarget.Texture2D);
+        Gpu.Sample(TextureMinFilter.LinearMipmapNearest, TextureMagFilter.Linear, TextureWrapMode.Repeat);
         return texture;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -44,16 +45,16 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
     public void Soften(View view)
     {
         const float cover = .5f, spread = .6f;
-        Rlgl.DisableDepthTest();
+        Gl.Disable(EnableCap.DepthTest);
         glowB!.Begin();
         Copy(shaders.Blur, scene!, new(spread / glowB.Width, 0));
         glowA!.Begin();
         Copy(shaders.Blur, glowB, new(0, spread / glowB.Height));
         scene!.Begin();
-        Rlgl.EnableDepthTest();
-        Rlgl.DisableDepthMask();
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Gl.Enable(EnableCap.DepthTest);
+        Gl.DepthMask(false);
+        Gl.Enable(EnableCap.Blend);
+        Gpu.Blend(premultiplied: true);
         var veil = shaders.Veil;
         veil.Set("image", 3, glowA.Colour);
         veil.Set("cover", cover * view.Camera.SoftBackground);
@@ -63,8 +64,8 @@ sealed class PicturePass(WorldShaders shaders, LandPass land)
             veil.Set("depth", place.Z / place.W);
             land.WholePicture();
         }
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableDepthMask();
+        Gl.Disable(EnableCap.Blend);
+        Gl.DepthMask(true);
     }
 
     /// <summary>Keeps what is bright and blurs it, sideways and upwards in turn.</summary>

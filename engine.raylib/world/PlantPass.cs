@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -11,7 +12,7 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
     public void Draw(DrawList list, View view, GlassPass glass)
     {
         if (list[Surface.Plant].Count == 0) return;
-        Rlgl.DisableBackfaceCulling();
+        Gl.Disable(EnableCap.CullFace);
         var frustum = view.Frustum;
         foreach (var (renderer, _) in list[Surface.Plant])
         {
@@ -22,7 +23,7 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
             Send(plants, mesh, frustum, view.Eye, 0, change, glass);
             if (mesh.Far is not null) Send(plants, mesh.Far, frustum, view.Eye, change, plants.Reach, glass);
         }
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.CullFace);
     }
 
     /// <summary>Into the sun's map; grass throws no shadow.</summary>
@@ -30,11 +31,11 @@ sealed class PlantPass(WorldShaders shaders, GpuMeshes meshes, float detail, boo
     {
         if (list[Surface.Plant].Count == 0) return;
         shaders.PlantShade.Set("view", view.Shadow);
-        Rlgl.DisableBackfaceCulling();
+        Gl.Disable(EnableCap.CullFace);
         foreach (var (renderer, _) in list[Surface.Plant])
             if (renderer is Plants { Decoration: false, CastsShadow: true } plants)
                 Send(plants, plants.Mesh!.Shade ?? plants.Mesh, frustum, view.Eye, 0, plants.Reach);
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.CullFace);
     }
 
     public static void Dress(WorldShader shader, Mood mood)

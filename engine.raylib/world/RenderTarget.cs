@@ -1,33 +1,29 @@
-using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
 /// <summary>A picture in the graphics card's memory that can be drawn into.</summary>
 sealed unsafe class RenderTarget
 {
-    const uint ReadSide = 0x8CA8, DrawSide = 0x8CA9;    // numbers of the graphics interface
-    const int DepthBits = 0x100;
-
     readonly uint frame;
+    readonly bool readsDepth;
 
     public RenderTarget(int width, int height, bool colour = true, bool readDepth = false)
     {
         (Width, Height) = (width, height);
-        frame = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(frame);
+        readsDepth = readDepth;
+        frame = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         if (colour)
         {
-            Colour = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            GpuTextures.Smooth(Colour);
-            Rlgl.FramebufferAttach(frame, Colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Colour = Gpu.NewTexture(null, width, height);
+            Attach(FramebufferAttachment.ColorAttachment0, Colour);
         }
-        Depth = Rlgl.LoadTextureDepth(width, height, !readDepth);
-        Rlgl.FramebufferAttach(frame, Depth, FramebufferAttachType.Depth,
-            readDepth ? FramebufferAttachTextureType.Texture2D : FramebufferAttachTextureType.Renderbuffer, 0);
-        if (!Rlgl.FramebufferComplete(frame))
+        Depth = readDepth ? NewDepthTexture(width, height) : NewDepthBuffer(width, height);
+        if (Gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
             throw new InvalidOperationException($"The graphics card refuses to draw into a picture of {width} x {height}.");
-        Rlgl.DisableFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
     public int Width { get; }
@@ -37,33 +33,54 @@ sealed unsafe class RenderTarget
 
     public void Begin()
     {
-        Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, Width, Height);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        Gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
     /// <summary>Begins a picture, or else the window, which has the given size.</summary>
     public static void Open(RenderTarget? picture, int width, int height)
     {
-        if (picture is null) Rlgl.DisableFramebuffer();
-        else Rlgl.EnableFramebuffer(picture.frame);
-        Rlgl.Viewport(0, 0, width, height);
+        if (picture is null) Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else Gl.BindFramebuffer(FramebufferTarget.Framebuffer, picture.frame);
+        Gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
     public void CopyDepthTo(RenderTarget other)
     {
-        Rlgl.BindFramebuffer(ReadSide, frame);
-        Rlgl.BindFramebuffer(DrawSide, other.frame);
-        rlBlitFramebuffer(0, 0, Width, Height, 0, 0, other.Width, other.Height, DepthBits);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.frame);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, other.Width, other.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>The colours may live on in a texture that shows them.</summary>
     public void Free(bool keepColour = false)
     {
-        if (Colour != 0 && !keepColour) Rlgl.UnloadTexture(Colour);
-        Rlgl.UnloadFramebuffer(frame);      // takes the depth with it
+        if (Colour != 0 && !keepColour) Gl.DeleteTexture(Colour);
+        if (readsDepth) Gl.DeleteTexture(Depth);
+        else Gl.DeleteRenderbuffer(Depth);
+        Gl.DeleteFramebuffer(frame);
     }
 
-    // the binding's own version lacks the arguments
-    [DllImport("raylib")]
-    static extern void rlBlitFramebuffer(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int bits);
+    static uint NewDepthTexture(int width, int height)
+    {
+        uint depth = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, depth);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent, (uint)width, (uint)height, 0,
+            PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        Gpu.Sample(TextureMinFilter.Nearest, TextureMagFilter.Nearest, TextureWrapMode.ClampToEdge);
+        Attach(FramebufferAttachment.DepthAttachment, depth);
+        return depth;
+    }
+
+    static uint NewDepthBuffer(int width, int height)
+    {
+        uint depth = Gl.GenRenderbuffer();
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
+        Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent, (uint)width, (uint)height);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depth);
+        return depth;
+    }
+
+    static void Attach(FramebufferAttachment use, uint texture) =>
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, use, TextureTarget.Texture2D, texture, 0);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.UI;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -66,17 +67,17 @@ public sealed class ScreenModels
         var view = new View(camera, WorldPainter.NoSky, 0, Matrix4x4.Identity) { Width = camera.Width, Height = camera.Height };
         setup.Shaders.Begin(view, null);
         WorldPainter.ClearDepth();
-        Rlgl.EnableDepthTest();
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.Blend);
+        Gl.Enable(EnableCap.CullFace);
         setup.Fine.Draw(nextModels, view, picture: null, clip: clip, alpha: alpha);
         if (clip is { } edges) FinePass.Cut(edges);
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableDepthMask();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Gl.Enable(EnableCap.Blend);
+        Gl.DepthMask(false);
+        Gpu.Blend(premultiplied: true);
         setup.Effects.Draw(view, nextEffects);
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableScissorTest();
-        WorldPainter.HandBack(view.Width, view.Height);
+        Gl.DepthMask(true);
+        Gl.Disable(EnableCap.ScissorTest);
+        WorldPainter.BackToWindow(view.Width, view.Height);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -55,16 +56,16 @@ sealed class ShadowMap(int size)
     {
         var frustum = new Frustum(view.Shadow);
         seen.Fill(view.Camera.Layers, frustum, view.Eye);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.DepthTest);
+        Gl.DepthMask(true);
+        Gl.Disable(EnableCap.Blend);
+        Gl.Enable(EnableCap.CullFace);
         var now = (centre, view.Sun, Signature(Surface.Building) + Signature(Surface.Plant));
         if (now != drawn)
         {
             drawn = now;
             still.Begin();
-            Rlgl.ClearScreenBuffers();
+            Gpu.Clear();
             DrawStill(view, frustum, shaders, meshes, plants);
         }
         still.CopyDepthTo(map);

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -17,7 +18,7 @@ public sealed class WorldPainter(GpuTextures textures)
     readonly DrawList seen = new();
     readonly List<DrawList.Entry> plain = [], fine = [];
     readonly Dictionary<Texture, RenderTarget> targets = [];
-    readonly uint emptyArray = Rlgl.LoadVertexArray();
+    readonly uint emptyArray = Gl.GenVertexArray();
     uint? noise;
     PainterSetup? setup;
 
@@ -41,7 +42,7 @@ public sealed class WorldPainter(GpuTextures textures)
         }
         Models.Setup = setup;
         foreach (var camera in Stage.Cameras) Draw(camera, setup);
-        HandBack(width, height);
+        BackToWindow(width, height);
     }
 
     void Draw(Camera camera, PainterSetup use)
@@ -66,10 +67,10 @@ public sealed class WorldPainter(GpuTextures textures)
     void DrawScene(View view, PainterSetup use, RenderTarget? picture, uint spots)
     {
         seen.Fill(view.Camera);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.DepthTest);
+        Gl.DepthMask(true);
+        Gl.Disable(EnableCap.Blend);
+        Gl.Enable(EnableCap.CullFace);
         uint sunny = SunnyLayers();
         use.Glass.Begin(view);
         SortFigures(view, use.Glass, finely: picture is not null && (use.Smooth || view.Camera.Target is not null));
@@ -83,18 +84,18 @@ public sealed class WorldPainter(GpuTextures textures)
         if (use.Smooth && view.Camera is { Target: null, SoftBackground: > 0 }) use.Pictures.Soften(view);
         use.Fine.Draw(fine, view, picture, sunny);
 
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableDepthMask();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Gl.Enable(EnableCap.Blend);
+        Gl.DepthMask(false);
+        Gpu.Blend(premultiplied: false);
         use.Land.Water(seen);
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Gpu.Blend(premultiplied: true);
         use.Figures.Ghosts(seen);
         use.Effects.Draw(view, seen, spots);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.EnableDepthMask();
+        Gpu.Blend(premultiplied: false);
+        Gl.DepthMask(true);
         use.Glass.Draw(sunny);
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.Blend);
     }
 
     /// <summary>
@@ -139,24 +140,22 @@ public sealed class WorldPainter(GpuTextures textures)
     {
         if (camera.Clear == CameraClear.Nothing) return;
         var (r, g, b, a) = camera.Background;
-        Rlgl.ClearColor(Byte(r * a), Byte(g * a), Byte(b * a), Byte(a));
+        Gl.ClearColor(r * a, g * a, b * a, a);
         if (camera.Clear == CameraClear.Depth)
         {
             ClearDepth();
             return;
         }
-        Rlgl.EnableDepthMask();
-        Rlgl.ClearScreenBuffers();
-
-        static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255);
+        Gl.DepthMask(true);
+        Gpu.Clear();
     }
 
     internal static void ClearDepth()
     {
-        Rlgl.ColorMask(false, false, false, false);
-        Rlgl.EnableDepthMask();
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
+        Gl.ColorMask(false, false, false, false);
+        Gl.DepthMask(true);
+        Gpu.Clear();
+        Gl.ColorMask(true, true, true, true);
     }
 
     RenderTarget TargetOf(Texture texture)
@@ -179,22 +178,15 @@ public sealed class WorldPainter(GpuTextures textures)
             }
     }
 
-    /// <summary>Leaves the graphics card as the interface's drawing expects it.</summary>
-    internal static void HandBack(int width, int height)
+    /// <summary>Lets go of all pictures, as some are drawn into next, and goes on in the window.</summary>
+    internal static void BackToWindow(int width, int height)
     {
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
         for (int slot = 4; slot >= 0; slot--)
         {
-            Rlgl.ActiveTextureSlot(slot);
-            Rlgl.DisableTexture();
+            Gl.ActiveTexture(TextureUnit.Texture0 + slot);
+            Gl.BindTexture(TextureTarget.Texture2D, 0);
         }
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, width, height);
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableBackfaceCulling();
+        RenderTarget.Open(null, width, height);
     }
 
     internal static Mood NoSky { get; } = new() { Fog = Vector4.Zero };

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Raylib.Gpu;
 
 namespace Engine.Raylib;
 
@@ -24,31 +25,33 @@ sealed unsafe class WorldShader
     public void Use() => shader.Use();
     public void Free() => shader.Free();
 
-    public void Set(string name, float value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Float, 1);
-    public void Set(string name, int value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Int, 1);
-    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Vec2, 1);
-    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Vec3, 1);
-    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Place(name), &value, (int)ShaderUniformDataType.Vec4, 1);
+    public void Set(string name, float value) => Gl.Uniform1(Place(name), value);
+    public void Set(string name, int value) => Gl.Uniform1(Place(name), value);
+    public void Set(string name, Vector2 value) => Gl.Uniform2(Place(name), value);
+    public void Set(string name, Vector3 value) => Gl.Uniform3(Place(name), value);
+    public void Set(string name, Vector4 value) => Gl.Uniform4(Place(name), value);
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
-        fixed (Vector4* first = values) Rlgl.SetUniform(Place(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
+        fixed (Vector4* first = values) Gl.Uniform4(Place(name), (uint)values.Length, (float*)first);
     }
 
     public void Set(string name, ReadOnlySpan<Vector3> values)
     {
-        fixed (Vector3* first = values) Rlgl.SetUniform(Place(name), first, (int)ShaderUniformDataType.Vec3, values.Length);
+        fixed (Vector3* first = values) Gl.Uniform3(Place(name), (uint)values.Length, (float*)first);
     }
 
-    /// <summary>The graphics card wants columns where the engine has rows.</summary>
-    public void Set(string name, in Matrix4x4 matrix) => Rlgl.SetUniformMatrix(Place(name), Matrix4x4.Transpose(matrix));
+    public void Set(string name, in Matrix4x4 matrix)
+    {
+        fixed (Matrix4x4* first = &matrix) Gl.UniformMatrix4(Place(name), 1, false, (float*)first);
+    }
 
     /// <summary>Binds a texture to a slot; slot 0 is left to the interface.</summary>
     public void Set(string name, int slot, uint texture)
     {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture);
-        Rlgl.ActiveTextureSlot(0);
+        Gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        Gl.BindTexture(TextureTarget.Texture2D, texture);
+        Gl.ActiveTexture(TextureUnit.Texture0);
         Set(name, slot);
     }
 
