@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine;
-using Engine.Raylib;
+using Engine.Hardware;
 using Server;
 
 // Without an address elsewhere the game's servers run in the window that came first; the game only knows their address.
@@ -14,7 +14,7 @@ using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 Game.SpeakLike(Path.Combine(data, "store.json"));
 WarmUp.PrepareFirstScreen();
-try { Runtime.Start(RaylibDevices.Open("灯火长路 · The Lamplit Road", 1280, 720, fits: true)); }
+try { Runtime.Start(RealDevices.Open("灯火长路 · The Lamplit Road", 1280, 720, fits: true)); }
 catch (NoWindowException e)
 {
     Log.Error(e.Message);
@@ -37,7 +37,7 @@ for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 }
 game.DestroyNow();      // before its screens: those that are open may have something to store
 Runtime.Stop();
-RaylibDevices.Close();
+RealDevices.Close();
 return 0;
 
 // Ctrl+C in the terminal, or the end of the session, saves like the closed window does. The second time it can't wait.

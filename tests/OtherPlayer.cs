@@ -74,7 +74,7 @@ public sealed class OtherPlayer : IDisposable
     /// <summary>The server and the libraries are there once, for both.</summary>
     sealed class SecondCode : AssemblyLoadContext
     {
-        static readonly string[] own = ["tests", "client", "engine", "engine.raylib", "maps"];
+        static readonly string[] own = ["tests", "client", "engine", "engine.hardware", "maps"];
 
         protected override Assembly? Load(AssemblyName name) =>
             own.Contains(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;

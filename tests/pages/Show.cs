@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Builder;
 using Engine;
-using Engine.Raylib;
+using Engine.Hardware;
 using Engine.UI;
 
 namespace Tests.Pages;
@@ -22,18 +22,18 @@ sealed class Show(string name)
     /// <param name="width">Of the window, whose height follows.</param>
     public static int Run(string name, string? picture, int width = 1334)
     {
-        Runtime.Start(RaylibDevices.Open(name, width, width * 750 / 1334, fits: picture is null));
+        Runtime.Start(RealDevices.Open(name, width, width * 750 / 1334, fits: picture is null));
         PageFiles.OpenArt();
         var parent = Backdrop();
         var show = new Show(name);
         while (!Runtime.Quitting && (picture is null || Clock.Frame < 20)) show.Frame(parent);
         if (picture is not null)
         {
-            using var shot = Pictures.Of(((RaylibPainter)Runtime.Devices.Painter).Capture());
+            using var shot = Pictures.Of(((WindowPainter)Runtime.Devices.Painter).Capture());
             Pictures.Write(shot, picture);
         }
         Runtime.Stop();
-        RaylibDevices.Close();
+        RealDevices.Close();
         return show.good ? 0 : 1;
     }
 

@@ -1,5 +1,5 @@
 using Engine;
-using Engine.Raylib;
+using Engine.Hardware;
 using SkiaSharp;
 
 namespace Tests;
@@ -10,7 +10,7 @@ public sealed class TestWindow : IDisposable, IPainter
     /// <param name="touchable">Whether it feels the machine's mouse and keys; a picture shouldn't change with where the mouse is.</param>
     public TestWindow(int width = 1280, int height = 720, bool touchable = false)
     {
-        Devices = RaylibDevices.Open("test", width, height);
+        Devices = RealDevices.Open("test", width, height);
         Devices.Screen.FrameRate = 0;
         Touchable = touchable;
         Chance.Dice = new(1);       // for the same picture each time
@@ -19,7 +19,7 @@ public sealed class TestWindow : IDisposable, IPainter
 
     public Devices Devices { get; }
     public bool Touchable { get; }
-    public RaylibPainter Painter => (RaylibPainter)Devices.Painter;
+    public WindowPainter Painter => (WindowPainter)Devices.Painter;
 
     /// <summary>Frames aren't drawn meanwhile; without a graphics card that is most of their time.</summary>
     public bool Blind { get; set; }
@@ -35,6 +35,6 @@ public sealed class TestWindow : IDisposable, IPainter
     public void Dispose()
     {
         Runtime.Stop();
-        RaylibDevices.Close();
+        RealDevices.Close();
     }
 }

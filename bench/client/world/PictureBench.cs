@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine;
-using Engine.Raylib;
+using Engine.Hardware;
 using Tests;
 
 namespace Bench;
@@ -17,7 +17,7 @@ static class PictureBench
 
     public static void Run()
     {
-        var devices = RaylibDevices.Open("bench", 1280, 720);
+        var devices = RealDevices.Open("bench", 1280, 720);
         devices.Screen.FrameRate = 0;
         Runtime.Start(devices);
         Packed.Open("pkg_scenefile_denglu");
@@ -44,7 +44,7 @@ static class PictureBench
         }
         LightEffects();
         Look($"from above, with {mostEffects} effects", new(-3.4f, 10, -5.6f), new(60, 20, 0), 42);
-        RaylibDevices.Close();
+        RealDevices.Close();
 
         void Look(string name, Vector3 place, Vector3 angles, float view)
         {
@@ -61,7 +61,7 @@ static class PictureBench
             process.Refresh();
             double all = (process.TotalProcessorTime - busy).TotalMilliseconds / times.Length;
             Array.Sort(times);
-            var (draws, triangles) = ((RaylibPainter)devices.Painter).WorldEffort;
+            var (draws, triangles) = ((WindowPainter)devices.Painter).WorldEffort;
             Console.WriteLine(
                 $"| level {Quality.Level}, {name} | {times[times.Length / 2]:0} ms | {times[0]:0} ms | "
                 + $"{all:0} ms | {draws} | {triangles:N0} |");

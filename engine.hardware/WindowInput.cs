@@ -1,0 +1,144 @@
+using System.Numerics;
+using System.Text;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Hardware;
+
+/// <summary>
+/// Mouse, keys and fingers. A slow frame may be told of much at once: it takes one click, or one stroke of a key that does something,
+/// or all that was written up to there, and leaves the rest to the next frames. So nothing gets lost or changes its order or place.
+/// </summary>
+public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
+{
+    enum Deed { None, Writing, Stroke, Click }
+
+    static readonly Dictionary<SDL_Scancode, Key> keys = MakeKeys();
+
+    readonly HashSet<SDL_Scancode> held = [];
+    readonly HashSet<SDLButton> buttons = [];
+    readonly List<(SDL_FingerID Id, Vector2 Place)> fingers = [];
+    readonly StringBuilder typed = new();
+    Vector2 pointer;
+    Deed deed;
+
+    public Caret? Writing { get; set => window.Write(field = value); }
+
+    public void Read(InputState state)
+    {
+        deed = Deed.None;
+        typed.Clear();
+        SDL_Event next;
+        while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, first, last) > 0 && Take(next, state))
+            SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, first, last);
+        foreach (var code in held) if (keys.TryGetValue(code, out var key)) state.Keys.Add(key);
+        state.Keys.UnionWith(state.Repeated);       // also those that went down and up within the frame
+        foreach (var (id, place) in fingers) state.Touches.Add(new((int)id, place));
+        state.Pointer = pointer;
+        state.Primary = buttons.Contains(SDLButton.SDL_BUTTON_LEFT) || fingers.Count > 0;
+        state.Secondary = buttons.Contains(SDLButton.SDL_BUTTON_RIGHT);
+        state.Middle = buttons.Contains(SDLButton.SDL_BUTTON_MIDDLE);
+        state.Typed = typed.Length == 0 ? "" : typed.ToString();
+    }
+
+    const uint first = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN, last = (uint)SDL_EventType.SDL_EVENT_FINGER_CANCELED;
+
+    /// <summary>False when it has to wait for the next frame.</summary>
+    bool Take(in SDL_Event what, InputState state)
+    {
+        switch (what.Type)
+        {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: return Press(what.key, state);
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                if (deed >= Deed.Stroke) return false;      // it may have been held for that
+                held.Remove(what.key.scancode);
+                return true;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                if (!Begin(Deed.Writing)) return false;
+                typed.Append(what.text.GetText());
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return Point(what.motion.x, what.motion.y);
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                if (!Point(what.wheel.mouse_x, what.wheel.mouse_y)) return false;
+                state.Wheel += what.wheel.y;
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (!Begin(Deed.Click)) return false;
+                pointer = window.ToPixels(what.button.x, what.button.y);
+                if (what.button.down) buttons.Add(what.button.Button);
+                else buttons.Remove(what.button.Button);
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                if (!Begin(Deed.Click)) return false;
+                Touch(what.tfinger, down: what.Type == SDL_EventType.SDL_EVENT_FINGER_DOWN);
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                if (deed == Deed.Click) return false;
+                Touch(what.tfinger, down: true);
+                return true;
+            default: return true;
+        }
+    }
+
+    bool Press(in SDL_KeyboardEvent what, InputState state)
+    {
+        if (!keys.TryGetValue(what.scancode, out var key)) return true;
+        bool again = what.repeat && state.Repeated.Contains(key);
+        bool orders = (what.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        bool writes = key is < Key.Escape or Key.Space or > Key.F12;
+        bool modifies = key is >= Key.Shift and <= Key.Command;
+        if (!again && !modifies && (orders || !writes) && !Begin(Deed.Stroke)) return false;
+        held.Add(what.scancode);
+        if (!again) state.Repeated.Add(key);
+        return true;
+    }
+
+    /// <summary>Whether this frame still has room for it.</summary>
+    bool Begin(Deed next)
+    {
+        if (deed != Deed.None && (deed, next) != (Deed.Writing, Deed.Writing)) return false;
+        deed = next;
+        return true;
+    }
+
+    bool Point(float x, float y)
+    {
+        if (deed == Deed.Click) return false;
+        pointer = window.ToPixels(x, y);
+        return true;
+    }
+
+    /// <summary>The first finger also leads the pointer.</summary>
+    void Touch(in SDL_TouchFingerEvent what, bool down)
+    {
+        var id = what.fingerID;
+        var place = new Vector2(what.x * window.Width, (1 - what.y) * window.Height);
+        int index = fingers.FindIndex(finger => finger.Id == id);
+        if (index <= 0) pointer = place;
+        if (!down) fingers.RemoveAll(finger => finger.Id == id);
+        else if (index < 0) fingers.Add((id, place));
+        else fingers[index] = (id, place);
+    }
+
+    /// <summary>Keys by their place, so that one walks with the same fingers on every keyboard.</summary>
+    static Dictionary<SDL_Scancode, Key> MakeKeys()
+    {
+        var found = new Dictionary<SDL_Scancode, Key>
+        {
+            [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.Shift, [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.Shift,
+            [SDL_Scancode.SDL_SCANCODE_LCTRL] = Key.Control, [SDL_Scancode.SDL_SCANCODE_RCTRL] = Key.Control,
+            [SDL_Scancode.SDL_SCANCODE_LALT] = Key.Alt, [SDL_Scancode.SDL_SCANCODE_RALT] = Key.Alt,
+            [SDL_Scancode.SDL_SCANCODE_LGUI] = Key.Command, [SDL_Scancode.SDL_SCANCODE_RGUI] = Key.Command,
+            [SDL_Scancode.SDL_SCANCODE_RETURN] = Key.Enter, [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Enter,
+            [SDL_Scancode.SDL_SCANCODE_APOSTROPHE] = Key.Quote, [SDL_Scancode.SDL_SCANCODE_GRAVE] = Key.Backquote,
+            [SDL_Scancode.SDL_SCANCODE_LEFTBRACKET] = Key.OpenBracket, [SDL_Scancode.SDL_SCANCODE_RIGHTBRACKET] = Key.CloseBracket,
+            [SDL_Scancode.SDL_SCANCODE_KP_PLUS] = Key.KpAdd, [SDL_Scancode.SDL_SCANCODE_KP_MINUS] = Key.KpSubtract,
+            [SDL_Scancode.SDL_SCANCODE_0] = Key.D0, [SDL_Scancode.SDL_SCANCODE_KP_0] = Key.D0,
+        };
+        for (int i = 0; i < 9; i++)
+            found[SDL_Scancode.SDL_SCANCODE_1 + i] = found[SDL_Scancode.SDL_SCANCODE_KP_1 + i] = Key.D1 + i;
+        foreach (var key in Enum.GetValues<Key>())      // the rest bears the same names
+            if (Enum.TryParse<SDL_Scancode>($"SDL_SCANCODE_{key}", ignoreCase: true, out var code)) found.TryAdd(code, key);
+        return found;
+    }
+}
