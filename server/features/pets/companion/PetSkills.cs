@@ -20,7 +20,8 @@ sealed class PetSkills : Feature
         var book = Tables.Get<UsableRow>(stack.Id);
         Require(Tables.Get<PetStageRow>(pet.Stage).Grids.Contains(grid) && book.TypeDetail == BookFor(grid));
         int skill = Taught(book);
-        var ofItsKind = pet.Skills.Where(known => BookFor(known.Key) == book.TypeDetail);
+        Require(pet.Skills.GetValueOrDefault(grid) != skill, Texts.PetKnowsSkill);
+        var ofItsKind = pet.Skills.Where(known => known.Key != grid && BookFor(known.Key) == book.TypeDetail);      // its own place is free for it
         Require(ofItsKind.All(known => GroupOf(grid, known.Value) != GroupOf(grid, skill)), Texts.PetKnowsSkill);
         bag.Use(player, stack, 1);
         Set(player, grid, skill);

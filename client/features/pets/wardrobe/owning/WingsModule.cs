@@ -29,10 +29,16 @@ public sealed class WingsModule() : AppearanceModule(EnumSystemOpen.Apperance_wi
     void HandleGCWingsUnlockResult(GCWingsUnlockResult answer) =>
         TakeUnlocked(answer.Result, new(answer.WingsId, answer.TimeLimit));
 
-    void HandleGCEquipWingsResult(GCEquipWingsResult answer) =>
-        TakeWorn(answer.Result, answer.WingsId, LangStringDefine.Transform_Use_Wings);
+    // Unlike other looks, wings tell nobody of a refusal.
+    void HandleGCEquipWingsResult(GCEquipWingsResult answer)
+    {
+        if (NetManager.ResultSuccess(answer.Result)) TakeWorn(answer.Result, answer.WingsId, LangStringDefine.Transform_Use_Wings);
+    }
 
-    void HandleGCDebugWingsResult(GCDebugWingsResult answer) => TakeOff(answer.Result);
+    void HandleGCDebugWingsResult(GCDebugWingsResult answer)
+    {
+        if (NetManager.ResultSuccess(answer.Result)) TakeOff(answer.Result);
+    }
 
     void HandleGCWingsTimeOutId(GCWingsTimeOutId push) => TakeExpired(push.wingsIdList);
 }
