@@ -57,7 +57,8 @@ public sealed class SoundTests : IDisposable
     public void What_rings_at_the_end_of_a_piece_rings_on_where_it_begins_again()
     {
         const int beats = 4, moment = Recording.Rate / 20;
-        var source = Write("<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>0 0 0 1</line></phrase><play>a</play></music>");
+        var source = Write(
+            "<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>0 0 0 1</line></phrase><play>a</play></music>");
         var piece = Music.Play(source, source.Xml);
         Assert.Equal(beats * Recording.Rate, piece.Length);
         float[] round = [.. piece.Left[^moment..], .. piece.Left[..moment]];
