@@ -38,7 +38,7 @@ public class ApprenticeTests
         Assert.NotEmpty(FriendRecommendManager.Instance.GetDatasNovitiate());
         game.EnrolWithCandidate();
         game.AskMaster(FindMaster);
-        Assert.True(TestGame.Reads("Nobody has two masters"));
+        Assert.True(TestGame.Reads(Lang.Novitiate_HasMaster));
         Assert.False(IsOpen(EnumUIType.Panel_FriendRecommendUI));
 
         Raise(game, 15);
@@ -147,13 +147,14 @@ public class ApprenticeTests
         game.Agree();
         game.Until(() => Partners.Count == 1);
 
-        const int city = 1001, parting = 50102;
+        const int city = 1001, parting = 50102, salve = 11002;
         TeamModule.Instance.SendLeaveTeam();
         game.Until(() => TeamModule.Instance.CaptainInfo is null);
         game.GoTo(city, 72, 90);
         game.AskMaster(Leave);
         game.Answer(ok: true);
         game.Until(() => Partners.Count == 0 && NovitiateManager.Instance.HasCountDwonTime());
-        Assert.Contains(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == parting && letter.HoldsGoods());    // what he hadn't claimed
+        var letter = Assert.Single(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == parting);
+        Assert.Equal(Goods.Item(salve, 20), letter.Attachments);        // what he hadn't claimed, and not his master's
     }
 }
