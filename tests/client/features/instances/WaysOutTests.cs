@@ -61,6 +61,17 @@ public class WaysOutTests
     }
 
     [Fact]
+    public void A_journey_by_the_map_asks_before_it_leaves_a_running_dungeon()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        Enter(game, "dungeon");
+        MapTransferManager.Instance.ChangeScene(oasis, null);
+        game.Pass(1);
+        game.Answer(ok: false);
+        Assert.True(game.Me.Place!.IsCopy);
+    }
+
+    [Fact]
     public void A_new_login_does_not_wait_in_the_ring_queue_of_the_last_one()
     {
         using var game = TestGame.InWorld(level: 40);

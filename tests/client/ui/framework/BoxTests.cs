@@ -37,6 +37,14 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void The_caption_of_a_deed_stands_on_the_button_that_does_it()
+    {
+        var box = Boxes.OpenDoubleMessageBox("?", "Pay", "Stay", Hear("paid"))!;
+        game.Frames(2);
+        Assert.Equal(("Pay", "Stay"), (box.Says("View/Confire/Label"), box.Says("View/Cancle/Label")));
+    }
+
+    [Fact]
     public void A_new_box_takes_the_place_of_the_old_unless_it_may_not()
     {
         var first = Boxes.OpenDoubleMessageBox("a", Hear("first"));

@@ -22,6 +22,7 @@ public class GearTests
         game.Recharge(threeHundredJade);
         Assert.Equal("CCNNNN", game.OfferStates());
         Assert.Equal("300/680", game.OfferText(2, "progress/Label"));
+        Assert.Equal(("Claim", "Buy jade"), (game.OfferText(0, "btnGetReward/Label"), game.OfferText(2, "btnGo/Label")));
 
         long silver = game.Owned(Coin);
         game.ClickOffer(0);

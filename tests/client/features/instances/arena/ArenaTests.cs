@@ -80,6 +80,7 @@ public class ArenaTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         var health = EntityManager.User!.maxHp;
+        game.OnServer(me => me.Sheet[Stat.HP] = 1);
         StepIn(game);
         Assert.True(TestGame.Reads($"{health * 3}/{health * 3}"));
         if (how == "falls") game.Fell(game.Me);

@@ -148,6 +148,16 @@ public sealed class PetWindowTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void A_skill_at_its_last_step_stays_whoever_clicks_twice()
+    {
+        int last = PetSkillPrototype.All.Find(row => row.NextLevel == 0 && row.Skill.IsActive)!.PrototypeId;
+        Change(pet => pet.Skills[1] = last);
+        NetManager.Instance.Send(new CGPetSkillLevelUpMsg { Grid = 1 });
+        game.Pass(1);
+        Assert.Equal(last, game.Me.Kept<KeptPet>().Skills[1]);
+    }
+
+    [Fact]
     public void A_stage_opens_a_grid_in_which_a_skill_is_learnt_raised_and_replaced()
     {
         Give($"{soulStone},3|2004,5000|{page},3|{pounceBook},2|{venomBook},1");
