@@ -129,6 +129,8 @@ public sealed unsafe class GameWindow : IScreen
     void Look()
     {
         SDL_PumpEvents();
+        SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_QUIT + 1, WindowInput.FirstEvent - 1);        // what nobody reads would fill the queue
+        SDL_FlushEvents(WindowInput.LastEvent + 1, (uint)SDL_EventType.SDL_EVENT_LAST);
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));

@@ -11,6 +11,8 @@ namespace Engine.Hardware;
 /// </summary>
 public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
 {
+    public const uint FirstEvent = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN, LastEvent = (uint)SDL_EventType.SDL_EVENT_FINGER_CANCELED;
+
     enum Deed { None, Writing, Stroke, Click }
 
     static readonly Dictionary<SDL_Scancode, Key> keys = MakeKeys();
@@ -20,6 +22,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     readonly List<(SDL_FingerID Id, Vector2 Place)> fingers = [];
     readonly StringBuilder typed = new();
     Vector2 pointer;
+    string composed = "";
     Deed deed;
 
     public Caret? Writing { get; set => window.Write(field = value); }
@@ -29,8 +32,8 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         deed = Deed.None;
         typed.Clear();
         SDL_Event next;
-        while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, first, last) > 0 && Take(next, state))
-            SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, first, last);
+        while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, FirstEvent, LastEvent) > 0 && Take(next, state))
+            SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, FirstEvent, LastEvent);
         foreach (var code in held) if (keys.TryGetValue(code, out var key)) state.Keys.Add(key);
         state.Keys.UnionWith(state.Repeated);       // also those that went down and up within the frame
         foreach (var (id, place) in fingers) state.Touches.Add(new((int)id, place));
@@ -39,9 +42,8 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         state.Secondary = buttons.Contains(SDLButton.SDL_BUTTON_RIGHT);
         state.Middle = buttons.Contains(SDLButton.SDL_BUTTON_MIDDLE);
         state.Typed = typed.Length == 0 ? "" : typed.ToString();
+        state.Composed = Writing is null ? "" : composed;
     }
-
-    const uint first = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN, last = (uint)SDL_EventType.SDL_EVENT_FINGER_CANCELED;
 
     /// <summary>False when it has to wait for the next frame.</summary>
     bool Take(in SDL_Event what, InputState state)
@@ -56,6 +58,9 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 if (!Begin(Deed.Writing)) return false;
                 typed.Append(what.text.GetText());
+                return true;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                composed = what.edit.GetText() ?? "";
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return Point(what.motion.x, what.motion.y);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:

@@ -28,6 +28,8 @@ public sealed class InputState
     public readonly List<Touch> Touches = [];
     /// <summary>Text typed since the last frame, as the system composed it.</summary>
     public string Typed = "";
+    /// <summary>What an input method is still making up, where the field has to show it. It takes no part in the text yet.</summary>
+    public string Composed = "";
     /// <summary>Keys that were struck since the last frame, also if they are held and the system repeats them.</summary>
     public readonly List<Key> Repeated = [];
 }
@@ -57,7 +59,7 @@ public sealed class ScriptedInput : IInputDevice
         state.Primary = Next.Primary;
         state.Secondary = Next.Secondary;
         state.Middle = Next.Middle;
-        (state.Wheel, state.Typed) = (Next.Wheel, Next.Typed);
+        (state.Wheel, state.Typed, state.Composed) = (Next.Wheel, Next.Typed, Next.Composed);
         state.Keys.UnionWith(Next.Keys);
         state.Touches.AddRange(Next.Touches);
         state.Repeated.AddRange(Next.Repeated);
@@ -75,6 +77,7 @@ public static class Input
     public static Vector2 PointerMove => now.Pointer - before.Pointer;
     public static float Wheel => now.Wheel;
     public static string Typed => now.Typed;
+    public static string Composed => now.Composed;
 
     public static bool Primary => now.Primary;
     public static bool PrimaryPressed => now.Primary && !before.Primary;

@@ -12,7 +12,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 
     readonly TextEdit edit = new();
     InputContent content;
-    string placeholder = "";
+    string placeholder = "", composed = "";
     Colour? ink;
     Solid? caret;
     TextMark? selection;
@@ -87,7 +87,11 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     public void OnFocus(bool focused)
     {
         if (Node.Get<Sprite>() is { } sprite) sprite.Instead = focused ? FocusSprite : "";
-        if (!focused) edit.MoveTo(edit.Caret, false);
+        if (!focused)
+        {
+            composed = "";
+            edit.MoveTo(edit.Caret, false);
+        }
         Show();
     }
 
@@ -115,17 +119,18 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     protected override void OnStep()
     {
         if (!Focused) return;
-        string before = edit.Text;
-        var marks = (edit.Caret, edit.Anchor);
+        var before = (edit.Text, edit.Caret, edit.Anchor, composed);
+        composed = Input.Composed;
         Type();
-        if (edit.Text != before) Tell();
-        else if ((edit.Caret, edit.Anchor) != marks) Show();
+        if (edit.Text != before.Text) Tell();
+        else if ((edit.Text, edit.Caret, edit.Anchor, composed) != before) Show();
         if (caret is { } blinking) blinking.Enabled = (Clock.RealTime - moved) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
     void Type()
     {
-        bool shift = Input.Held(Key.Shift), control = Input.Held(Key.Control) || Input.Held(Key.Command);
+        bool shift = Input.Held(Key.Shift);
+        bool control = Input.Held(Key.Command) || Input.Held(Key.Control) && !Input.Held(Key.Alt);      // both together write the third sign of a key
         if (Input.Struck(Key.Left)) edit.Step(-1, control, shift);
         if (Input.Struck(Key.Right)) edit.Step(1, control, shift);
         if (Input.Struck(Key.Home)) MoveBy(-1, 0, shift);
@@ -196,10 +201,11 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         if (!Running || Label is not { } label) return;
         moved = Clock.RealTime;
         ink ??= label.Colour;
-        bool empty = Value == "";
+        string text = edit.Text.Insert(edit.Caret, composed);
+        bool empty = text == "";
         label.Plain = true;
         label.Colour = empty ? ink.Value * new Colour(1, 1, 1, .5f) : ink.Value;
-        string text = content == InputContent.Password ? new string('*', edit.Text.Length) : edit.Text;
+        if (content == InputContent.Password) text = new string('*', text.Length);
         if (empty) label.Text = placeholder;
         else label.Text = Focused && !ManyLines ? Visible(label, text) : text;
         if (!Focused || ManyLines || empty) shownFirst = 0;
@@ -209,9 +215,9 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     /// <summary>As much of a line as the label holds, with the caret in it.</summary>
     string Visible(Label label, string text)
     {
+        int end = edit.Caret + composed.Length;
         shownFirst = Math.Min(shownFirst, edit.Caret);
-        while (shownFirst < edit.Caret && Width(text[shownFirst..edit.Caret]) > label.Width) shownFirst++;
-        int end = edit.Caret;
+        while (shownFirst < end && Width(text[shownFirst..end]) > label.Width) shownFirst++;
         while (end < text.Length && Width(text[shownFirst..(end + 1)]) <= label.Width) end++;
         return text[shownFirst..end];
 
@@ -227,13 +233,15 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
             return;
         }
         selection ??= Mark<TextMark>(label, "Selection", new(.24f, .77f, .71f, .35f));
-        selection.Node.Active = edit.First != edit.End;
-        selection.Set(Math.Max(0, edit.First - shownFirst), edit.End - shownFirst);
+        int at = edit.Caret + composed.Length;
+        var (first, end) = composed == "" ? (edit.First, edit.End) : (edit.Caret, at);
+        selection.Node.Active = first != end;
+        selection.Set(Math.Max(0, first - shownFirst), end - shownFirst);
         caret ??= Mark<Solid>(label, "Caret", ink!.Value);
         caret.Node.Active = true;
         float height = label.Block.LineHeight;
         caret.Size = new(2, height * .8f);
-        caret.Node.LocalPosition = new(label.Corner + label.Block.CaretAt(edit.Caret - shownFirst) - new Vector2(0, height / 2), 0);
+        caret.Node.LocalPosition = new(label.Corner + label.Block.CaretAt(at - shownFirst) - new Vector2(0, height / 2), 0);
     }
 
     static T Mark<T>(Label label, string name, Colour colour) where T : Widget, new()

@@ -113,6 +113,25 @@ public class ControlTests : UITest
     }
 
     [Fact]
+    public void A_field_shows_what_an_input_method_composes_at_its_caret_and_takes_only_what_comes_of_it()
+    {
+        var (input, label) = Field();
+        Click(0, 0);
+        Type("长安");
+        Strike(Key.Left);
+        float before = Mouse.Writing!.Value.Foot.X;
+        Mouse.Next.Composed = "deng";
+        Frame();
+        Assert.Equal(("长deng安", "长安"), (label.Text, input.Value));
+        Assert.True(Mouse.Writing!.Value.Foot.X > before);
+        Mouse.Next.Composed = "";
+        Type("灯");
+        Assert.Equal("长灯安", input.Value);
+        Click(300, 200);
+        Assert.Null(Mouse.Writing);
+    }
+
+    [Fact]
     public void A_field_takes_what_is_typed_edited_and_pasted()
     {
         var (input, label) = Field();
