@@ -43,3 +43,16 @@ point 12 body 0 .8 0
 skeleton bow
 propL -     0 0     0
 nock  propL 0 -5.73 0
+
+# Carts don't bend: they only have a place for the owner's name, above the load or the canopy.
+skeleton cart
+body - 0 .9 0
+point 10 body 0 .9 0
+point 11 body 0 1.9 0
+point 12 body 0 1.2 0
+
+skeleton wagon
+body - 0 .9 0
+point 10 body 0 .9 0
+point 11 body 0 2.6 0
+point 12 body 0 1.2 0
