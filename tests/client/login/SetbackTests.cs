@@ -111,6 +111,7 @@ public class SetbackTests
         game.Click(creation, "sexList/female");
         game.Click(creation, "sexList/male");
         Assert.Equal("Ann", name.Value);
+        Assert.Single(EntityManager.Instance.MapCharacter.Values.OfType<RolePreview>(), figure => figure.characterInstance!.tran.ActiveInTree);
     }
 
     [Fact]

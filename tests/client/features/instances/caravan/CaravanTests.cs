@@ -93,6 +93,9 @@ public class CaravanTests
         game.LoadCart(together: false);
         game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
         Assert.Equal(("Sunrise City--Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
+        game.OnServer(me => ((Figure)me.Place!.Find(Car.CarId)!).Sheet[Stat.HP] -= 100);
+        game.Pass(.5);
+        Assert.Equal($"{Cart!.maxHp - 100}", Corner(game).Says("labHp"));
         game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
         game.Await(() => Car.PathId == 3, seconds: 32);
         game.Pass(3);
