@@ -156,6 +156,8 @@ public class WarGroupJourneyTests
         game.Until(Group.IsSomeBuildLevelUping);
         game.Skip(TimeSpan.FromMinutes(59));
         Assert.True(Group.IsSomeBuildLevelUping());
+        game.Pass(1);
+        Assert.Matches("^(00:)?00:5", window.Says("buidlListView/View/Cells/0/time"));
         game.Skip(TimeSpan.FromMinutes(2));
         game.Until(() => !Group.IsSomeBuildLevelUping());
         Assert.Equal((2, 2, false), (Group.GetBuildLevel(EWarGroupBuildType.Lobby), Group.level, Group.IsSomeBuildLevelUping()));

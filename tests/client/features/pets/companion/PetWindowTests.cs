@@ -81,6 +81,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         game.Answer(ok: true);
         string proposed = Window!.Says("new/grow/value");
         Assert.True(proposed.Contains("(+", StringComparison.Ordinal) && Manager.GrowNum == 500);
+        Assert.Equal((true, false), (Window!.Shows("new/grow/up"), Window!.Shows("new/grow/down")));
 
         game.LeaveAndReturn();
         game.Pass(1);

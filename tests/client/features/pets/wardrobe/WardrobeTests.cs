@@ -34,6 +34,10 @@ public sealed class WardrobeTests : IDisposable
         game.Pass(.5);
         Assert.Equal((own, false, null), (Body, HodgepodgeManager.Instance.SurfaceUIIsShow, User.mountInstance));
         Assert.True(EntityManager.Instance.DrawsOthers);
+        game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
+        game.Pass(.5);
+        SurfaceManager.OpenSurfaceUI();
+        Assert.True(TestGame.Reads(Lang.NotInFight) && !IsOpen(EnumUIType.Panel_SurfaceUI));
     }
 
     [Fact]

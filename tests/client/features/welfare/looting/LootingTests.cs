@@ -63,6 +63,10 @@ public class LootingTests
             Buy(first, window, option: 1);
             Buy(first, window, option: 0);
             Assert.Equal($"{limit}/120", window.Says("Cells/0/totalProgress/status"));
+            first.OnServer(me => me.Send(new GCLootAddBuyPlayer { Sid = chest, TotalNum = limit + 70 }));       // others buy, too
+            first.Pass(.2);
+            Assert.Equal($"{limit + 70}/120", window.Says("Cells/0/totalProgress/status"));
+            Assert.Contains($"{limit}", window.Says("Cells/0/lbparms3"));
             first.Click(window, buy);
             WelfareSteps.Agree(first);
             first.Shown<ShopUI>(EnumUIType.ShopUI);
