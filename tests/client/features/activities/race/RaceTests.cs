@@ -1,3 +1,4 @@
+using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Features.Activities;
@@ -25,18 +26,21 @@ public class RaceTests
         Spend(game, 7);
         var page = OpenRace(game);
         Assert.Equal((0, "9007"), (Race.GetMyRankInfo(id).Index, page.Says("objectMyRank/labScroll")));
-        string caption = page.Says("btnOne/Label");
+        string caption = page.Says("btnOne/Label"), weeksBest = Best();
 
         game.Click(page, "btnOne");
         game.Until(() => page.Says("objectMyRank/labScroll") == "7");
         Assert.Equal(RankLine.Unranked, Race.GetMyRankInfo(today).Index);
         Assert.NotEqual(caption, page.Says("btnOne/Label"));
+        Assert.NotEqual(weeksBest, Best());
 
         game.Pass(seconds: .5);
         game.Click(page, "btnOne");
         Assert.Equal((id, caption), (Race.CurrentRankType, page.Says("btnOne/Label")));
         game.Click(page, "viewContent/View/Cells/1");
         game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
+
+        string Best() => string.Join('|', page.Part("viewContent/View/Cells/0").GetAllBelow<Label>().Select(label => label.Text));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Features.WarGroups;
@@ -123,6 +124,8 @@ public class TerritoryTests
 
         var ranks = game.Open<RankUI>(EnumUIType.RankUI, robbersFelled);
         // Listed, and his own.
-        game.Until(() => ranks.Node.GetAllBelow<RankItem>().Count(row => TestGame.Reads(TestGame.Name, row)) == 2);
+        game.Until(() => ranks.Node.GetAllBelow<RankItem>().Count(row => TestGame.Reads(TestGame.Name, row) && ShowsKills(row)) == 2);
+
+        static bool ShowsKills(RankItem row) => row.Node.GetAllBelow<Label>().Exists(label => label.Text == "4");
     }
 }
