@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tests.BuilderRoom;
 
 public sealed class BlockTests : IDisposable
@@ -16,6 +18,26 @@ public sealed class BlockTests : IDisposable
     }
 
     public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_maps_picture_shows_its_water_and_its_houses_on_the_ground()
+    {
+        const int size = 1024;
+        const float pixelsPerMetre = size / 75f;
+        folder.Write("in/maps/Yard.map", "picture map_yard\n" + File.ReadAllText(folder["in/maps/Yard.map"]));
+        Assert.Equal("", TestBuild.Run(folder));
+        byte[] pixels = Package.Open(folder["out/dud/yard.dud"])!.Load<Texture>("map_yard")!.Pixels!;
+        Assert.Equal(3, new[] { At(25, 40), At(38, 20), At(12, 20) }.Distinct().Count());
+        var (red, _, blue) = At(38, 20);
+        Assert.True(blue > red, "The pond isn't blue.");
+
+        (byte Red, byte Green, byte Blue) At(float x, float z)
+        {
+            int column = (int)(size / 2 + (x - 25) * pixelsPerMetre), row = (int)(size / 2 - (z - 37.5f) * pixelsPerMetre);
+            int at = (row * size + column) * 4;
+            return (pixels[at], pixels[at + 1], pixels[at + 2]);
+        }
+    }
 
     [Theory]
     [InlineData("25,0,40", "")]
