@@ -39,7 +39,8 @@ public sealed class Sides : Feature
     public void Retell(Player player)
     {
         foreach (var viewer in player.Viewers) Tell(viewer, player);
-        foreach (var other in player.View.Seen.OfType<Figure>().Where(other => other is Player or Car)) Tell(player, other);
+        foreach (var other in player.View.Seen.OfType<Figure>())
+            if (other is Player or Car or Npc { IsMonster: true }) Tell(player, other);
     }
 
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
@@ -134,6 +135,7 @@ public sealed class Sides : Feature
         if (other.Note<Companion>().Pet is { } pet && pet.Viewers.Contains(viewer)) Tell(viewer, pet);
     }
 
-    CharacterAttr Relation(Player viewer, Figure figure) =>
+    /// <summary>What a client is told of it.</summary>
+    public CharacterAttr Relation(Player viewer, Figure figure) =>
         new() { Key = (int)Stat.AttackRelation, Value = figure.Answerable != viewer && AreFoes(viewer, figure.Answerable) ? 0 : 1 };
 }

@@ -55,7 +55,7 @@ public sealed class Armies : Feature
     }
 
     /// <summary>Only one resident at a time picks a real player as its foe; a whole camp would fell him before he can act.</summary>
-    static bool IsBeset(Figure figure) =>
+    public static bool IsBeset(Figure figure) =>
         figure is Player { IsResident: false, Place: { } place } && place.Players.Any(other => Minds.FoeOf(other) == figure);
 
     /// <summary>Of several monsters the strongest that isn't above a level.</summary>

@@ -4,14 +4,23 @@ namespace Server;
 sealed partial class Sieges
 {
     const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304;     // figures
+    const int burningOil = 90107;       // a skill
     const int riseSeconds = 15;
     const int defendersCamp = 6, attackersCamp = 7;
 
-    /// <summary>In plain monsters of the level of him who began it.</summary>
-    const float gateHealth = 4.8f, heartHealth = 9.6f, fighterHealth = .9f, fighterForce = .43f;
+    /// <summary>
+    /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
+    /// </summary>
+    const float gateHealth = 22, heartHealth = 40, whenHeDefends = .35f, goalForce = 2.2f, fighterHealth = 1.5f, fighterForce = .5f;
 
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
+
+    /// <summary>A fighter's, as he was last told.</summary>
+    sealed class Ward
+    {
+        public int GatesAhead = -1;
+    }
 
     /// <summary>Clients colour names and rings by it. None outside a siege.</summary>
     public int? CampOf(Player player) => Of(player.Place) is not { } siege ? null : siege.Defends(player) ? defendersCamp : attackersCamp;
@@ -24,11 +33,10 @@ sealed partial class Sieges
         if (siege.Goals.TakeWhile(goal => goal != npc).Any(goal => goal.IsAlive)) sums.Add(Stat.DivineShield, 1);
     }
 
-    /// <summary>Or a defender's skills would pick his own gates.</summary>
+    /// <summary>Or his skills would pick his own gates, and whom a gate keeps from him.</summary>
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
     {
-        if (figure is Npc && Of(figure.Place)?.Defends(viewer) == true)
-            record.AddCharAttr(new() { Key = (int)Stat.AttackRelation, Value = 1 });
+        if (figure is Npc && Of(figure.Place) is not null) record.AddCharAttr(Get<Sides>().Relation(viewer, figure));
     }
 
     [On]
@@ -50,13 +58,13 @@ sealed partial class Sieges
         if (Of(player.Place) is not null) player.JumpTo(RisePoint(player.Place!, Siege.GroupOf(player)));
     }
 
-    /// <summary>Those whom the server steers know no gates, so they have no foes beyond one.</summary>
+    /// <summary>A gate that stands parts the sides: they strike only it, and are struck only from it.</summary>
     bool? AreFoes(Figure attacker, Figure target)
     {
         if (Of(attacker.Place) is not { } siege) return null;
         if (siege.Defends(attacker) == siege.Defends(target) || target is Npc { IsMonster: false }) return false;
-        if (attacker is Player { IsResident: false }) return true;
-        return !Instances.Of(attacker.Place)!.IsOver && (target == siege.Front || !siege.Parts(attacker, target));
+        bool isAtFront = target == siege.Front || attacker == siege.Front;
+        return !Instances.Of(attacker.Place)!.IsOver && (isAtFront || !siege.Parts(attacker, target));
     }
 
     Place Raise(Player player, WarGroup group, FortRow fort)
@@ -66,7 +74,9 @@ sealed partial class Sieges
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(siegeSeconds));
         Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
-        foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heartHealth : gateHealth);
+        float strength = group == holder ? whenHeDefends : 1;
+        foreach (var goal in siege.Goals)
+            Get<Musters>().Match(goal, player.Level, strength * (goal == siege.Heart ? heartHealth : gateHealth), goalForce);
 
         List<Figure> fighters = holder is not null
             ? [.. Get<Musters>().BringMembers(holder, place, fort.Defenders, Post(siege), scatter)]
@@ -79,6 +89,26 @@ sealed partial class Sieges
         }
         foreach (var fighter in fighters) Get<Musters>().Match(fighter, player.Level, fighterHealth, fighterForce);
         return place;
+    }
+
+    /// <summary>Clients only know by word whom a player may strike, and that changes when a gate falls or somebody gets past one.</summary>
+    void Retell(Place place, Siege siege)
+    {
+        foreach (var player in place.Players)
+        {
+            var (ward, gates) = (player.Note<Ward>(), siege.Goals.Count(goal => goal.IsAlive && player.Position.Y < goal.Home.Y));
+            if (gates == ward.GatesAhead) continue;
+            ward.GatesAhead = gates;
+            Get<Sides>().Retell(player);
+        }
+    }
+
+    /// <summary>From above it comes down on those who storm a goal. The ground shows where.</summary>
+    void PourOil(Place place, Siege siege)
+    {
+        var (front, oil) = (siege.Front, Tables.Get<SkillRow>(burningOil));
+        var stormers = place.Near<Player>(front.Position, oil.Reach).Where(player => Get<Sides>().MayStrike(front, player)).ToList();
+        if (stormers.Count > 0 && Get<Casts>().IsReady(front, oil)) Get<Casts>().Cast(front, oil, Dice.Pick(stormers));
     }
 
     Vector2 RisePoint(Place place, long group)
@@ -98,7 +128,8 @@ sealed partial class Sieges
             if (Minds.FoeOf(fighter) is { } busy && busy != siege.Front) continue;
             bool defends = siege.Defends(fighter);
             var foe = place.Near<Figure>(fighter.Position, sight)
-                .Where(other => !siege.Goals.Contains(other) && Get<Sides>().MayStrike(fighter, other)).MinBy(fighter.DistanceTo);
+                .Where(other => !siege.Goals.Contains(other) && Get<Sides>().MayStrike(fighter, other) && !Armies.IsBeset(other))
+                .MinBy(fighter.DistanceTo);
             var spot = defends ? Post(siege) : siege.Front.Home - Vector2.UnitY * besideGoal;
             if (foe is not null) Get<Minds>().Engage(fighter, foe);
             else if (!defends && fighter.DistanceTo(siege.Front) <= besideGoal + scatter) Get<Minds>().Engage(fighter, siege.Front);

@@ -27,6 +27,8 @@ sealed partial class Sieges : Feature
         if (Of(place) is not { } siege || Clock.Now < siege.NextPulse || Instances.Of(place)!.IsOver) return;
         siege.NextPulse = Clock.In(1);
         Command(place, siege);
+        PourOil(place, siege);
+        Retell(place, siege);
         Report(place, siege);
     }
 

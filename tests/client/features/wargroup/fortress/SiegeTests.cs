@@ -122,6 +122,26 @@ public class SiegeTests
     }
 
     [Fact]
+    public void A_standing_gate_parts_the_sides_and_oil_comes_down_on_who_storms_it()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.JoinWarGroup(others: 0);
+        FortressModule.SendSignUp(snowBastion);
+        game.EnterSiege();
+        game.PutAt(37, 38);
+        var (siege, sides) = (game.Me.Place!.Note<Siege>(), game.Server.Features.Get<Sides>());
+        var defender = game.Me.Place.Players.First(siege.Defends);
+        Assert.Equal((false, false, false), (MaySelect(), sides.MayStrike(game.Me, defender), sides.MayStrike(defender, game.Me)));
+        game.PlayUntil(() => game.Me.Fighter.Grudges.ContainsKey(siege.Front), seconds: 60);
+        game.Smash(outerGate);
+        game.PlayUntil(MaySelect, seconds: 3);
+        Assert.Equal((true, true), (sides.MayStrike(game.Me, defender), sides.MayStrike(defender, game.Me)));
+
+        bool MaySelect() =>
+            TargetManager.TargetTypeIsRight(EntityManager.User, EntityManager.Instance.GetEntity(defender.Id), ESkillTargetType.Enemy);
+    }
+
+    [Fact]
     public void A_plain_member_can_neither_sign_up_nor_enter_without_a_sign_up()
     {
         using var game = TestGame.InWorld(level: 40);
