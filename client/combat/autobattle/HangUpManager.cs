@@ -4,11 +4,14 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Seconds from one tick to the next.</summary>
     const float _castIntervalTime = 2;
 
+    /// <summary>A flinch or a stun breaks the chain of blows, and a foe may come just after a tick. He doesn't wait for the next.</summary>
+    const float secondsToRecover = .3f;
+
     /// <summary>For so long others go before a foe to whom no way led.</summary>
     const float secondsGivenUp = 10;
 
     readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
-    float _curTime;
+    float _curTime, hasStood;
 
     public bool IsHangUp { get; private set; }
 
@@ -62,7 +65,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     }
 
     public bool SelectTargetFilter(BaseEntity? entity) =>
-        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range) && !IsGivenUp(entity!);
+        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range) && !IsGivenUp(entity!) && !IsLeftAlone(entity!);
 
     /// <summary>Else the nearest foe, behind a wall, would keep him from all others.</summary>
     /// <param name="reach">Of the skill that he wanted to cast: he strikes a foe who comes so near by himself.</param>
@@ -75,14 +78,16 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
     public override void On_Update(float ElapsedSeconds)
     {
-        if (_curTime < _castIntervalTime)
+        hasStood = IsHangUp && EntityManager.User is { } user && StandsFree(user) ? hasStood + ElapsedSeconds : 0;
+        _curTime += ElapsedSeconds;
+        if (_curTime >= _castIntervalTime)
         {
-            _curTime += ElapsedSeconds;
-            return;
+            _curTime = 0;
+            TickDrugs();
+            Fight();
+            if (updateNum == 0) TellOfBoss();
         }
-        _curTime = 0;
-        TickDrugs();
-        if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
+        else if (hasStood >= secondsToRecover) Fight();
     }
 
     public override void On_Destroy()
@@ -92,4 +97,14 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         listeners.Clear();
         base.On_Destroy();
     }
+
+    void Fight()
+    {
+        hasStood = 0;
+        if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
+    }
+
+    /// <summary>He neither strikes nor is on his way.</summary>
+    static bool StandsFree(UserEntity user) =>
+        user.CanCastSkill() && AIController.Instance.GetAIPathState(user.entityId) != EPathState.Finding;
 }

@@ -64,6 +64,21 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void A_boss_in_the_open_and_who_stands_beside_it_are_left_to_the_player()
+    {
+        using var arena = new Arena(level: 10);
+        Npc boss = arena.Dummy(0, 14, Arena.ScorpionKing), beside = arena.Dummy(3, 12), far = arena.Dummy(-6, 0);
+        Switch(arena);
+        arena.Play(6);
+        Assert.Equal([false, false, true], new[] { boss, beside, far }.Select(Arena.IsHurt));
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(far, far.Sheet[HP], me));
+        arena.Game.PlayUntil(() => TestGame.Reads("A boss is near"));
+        Assert.Equal([false, false], new[] { boss, beside }.Select(Arena.IsHurt));
+        TargetManager.Instance.SelectTarget(boss.Id);
+        arena.Game.PlayUntil(() => Arena.IsHurt(boss));
+    }
+
+    [Fact]
     public void A_foe_to_whom_no_way_leads_doesnt_keep_him_from_the_others()
     {
         using var arena = new Arena(level: 10);
@@ -194,7 +209,7 @@ public sealed class AutoBattleTests
         again.Until(() => Auto.range > 0);
         Assert.Equal((30, false, mediumSalve), (Auto.range, Auto.IsSkillSetOpen(10201), UseDrugManager.Instance.config!.bindItemId));
         Assert.Equal([2, 3, 4, 5, 6], Auto.autoPickUpList);
-        Assert.Equal([3, 4], Auto.otherSetting);
+        Assert.Equal([3, 4, 2], Auto.otherSetting);
         again.Until(() => UseDrugManager.Instance.config!.Owned > 0);
         var atHand = ObjectCommon.GetChild(UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!.Node, "UseDrug")!;
         Assert.Equal($"{UseDrugManager.Instance.config!.Owned}", atHand.Find("Num")!.Get<Engine.UI.Label>()!.Text);

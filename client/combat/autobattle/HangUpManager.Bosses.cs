@@ -1,0 +1,33 @@
+/// <summary>Bosses of the open world are the player's to choose, or a quest's: they would fell him while he is away.</summary>
+public sealed partial class HangUpManager
+{
+    /// <summary>Metres within which a boss joins a fight beside it.</summary>
+    const float bossSight = 10;
+
+    static TargetManager Targets => TargetManager.Instance;
+
+    /// <summary>Neither a boss nor who stands beside one, unless the fight is on, or a quest has no other foes.</summary>
+    bool IsLeftAlone(BaseEntity foe) =>
+        Has(HangUpPrototype.OtherSettingType.DonotAttackBoss) && SceneParamManager.Instance.EquipType(EnumSceneType.None)
+        && foe != Targets.curTarget && EntityManager.User?.IsInBattle(foe.entityId) != true && IsBesideBoss(foe)
+        && (Targets.ExtraSelectTargetFilter is not { } isWanted || EntityManager.Instance.GetNearestEntity(foe.position,
+            other => isWanted(other) && Targets.TargetInRange(startPos, other, range) && !IsBesideBoss(other)) is not null);
+
+    static bool IsBesideBoss(BaseEntity foe) => EntityManager.Instance.GetNearestEntity(foe.position, IsWildBoss) is { } boss
+        && Targets.TargetInRange(foe.position, boss, bossSight);
+
+    static bool IsWildBoss(BaseEntity entity)
+    {
+        const int boss = 3, fieldBoss = 5;
+        return entity is NPCEntity { npcPrototype.MonsterType: boss or fieldBoss };
+    }
+
+    /// <summary>Else he would wonder why nothing happens.</summary>
+    void TellOfBoss()
+    {
+        if (!IsHangUp || Targets.curTarget is not null || EntityManager.User is not { IsDeath: false } user) return;
+        var spared = EntityManager.Instance.GetNearestEntity(user.position, foe => Targets.TargetInRange(startPos, foe, range)
+            && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy) && IsLeftAlone(foe));
+        if (spared is not null) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_BossIsNear);
+    }
+}
