@@ -104,6 +104,9 @@ public abstract class MissionBaseLogic : BaseLogic
         return false;
     }
 
+    /// <summary>How far from the quest's place he stops.</summary>
+    protected virtual float DistanceTo(MissionInfo quest) => MapTransferManager.Near;
+
     /// <summary>Takes the player to where the quest leads now, in whichever scene.</summary>
     protected void MovePosition(MissionInfo quest, bool isSelect)
     {
@@ -120,7 +123,7 @@ public abstract class MissionBaseLogic : BaseLogic
         void EventMovePosition(bool changedScene)
         {
             if (changedScene && row.sceneAutotask == 1) return;
-            if (npcId < 1) MapTransferManager.TransferMapNone(position, Arrive, MapTransferManager.Near);
+            if (npcId < 1) MapTransferManager.TransferMapNone(position, Arrive, DistanceTo(quest));
             else MapTransferManager.TransferMapSid(position, Arrive, npcId, isSelect, MapTransferManager.Near, searchRadius);
         }
 

@@ -18,11 +18,22 @@ public abstract class MissionFightLogic : MissionBaseLogic
         base.Refresh(quest);
     }
 
+    /// <summary>Who shoots doesn't walk up to the foe's feet.</summary>
+    protected override float DistanceTo(MissionInfo quest)
+    {
+        const float wellWithin = .9f;
+        if (quest.ServerStatus != MissionStatusType.NotComplete) return base.DistanceTo(quest);
+        float reach = SkillLogicPrototype.Of(UserSkillManager.Instance.CurNormalSkillId)?.castDistance ?? 0;
+        return Math.Max(reach * wellWithin, base.DistanceTo(quest));
+    }
+
     /// <summary>All are his foes again once the run has ended, or while he follows a captain.</summary>
     protected static void Fight(MissionInfo quest, Predicate<BaseEntity> isFoe)
     {
         TargetManager.Instance.ExtraSelectTargetFilter = foe => !Missions.IsRunning(quest) || TeamModule.Follows || isFoe(foe);
         HangUpManager.Instance.SetState(true);
+        if (MissionManager.TryGetPositionParam(quest, out _, out int scene, out var place) && scene == SceneParamManager.Instance.SceneId)
+            HangUpManager.Instance.startPos = place;
     }
 }
 

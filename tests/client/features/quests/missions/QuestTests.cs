@@ -152,6 +152,20 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(liquorice) is null);
     }
 
+    [Theory]
+    [InlineData(EnumProfession.ChangGong, 6, 8.5f)]
+    [InlineData(EnumProfession.JianDun, 1, 3)]
+    public void A_quests_fight_begins_at_the_distance_of_his_weapon(EnumProfession profession, float least, float most)
+    {
+        const int snuffer = 116, scar = 16001;
+        using var game = Start(level: 20, profession);
+        game.GoTo(1002, 132, 180);
+        game.Give(snuffer);
+        game.ClickTracker();
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 60, step: .1);
+        Assert.InRange(game.Me.DistanceTo(game.Me.Place!.Npcs.Single(npc => npc.Row.Id == scar)), least, most);
+    }
+
     [Fact]
     public void Who_enters_a_lair_in_the_middle_of_a_hunt_fights_its_boss_and_hunts_on_afterwards()
     {
