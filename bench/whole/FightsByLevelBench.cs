@@ -12,6 +12,7 @@ namespace Bench;
 static class FightsByLevelBench
 {
     const int guard = 12;       // an identity
+    const int fort = 2;
 
     static readonly int[] fields = [1002, 1003, 1004];
     static readonly int[] levels = [5, 10, 15, 20, 30, 40, 50, 60];
@@ -33,9 +34,12 @@ static class FightsByLevelBench
         new("the ring", "wins more than half", 20, Ring, HasHand: true),
         new("the shrine's rite", "can be lost", 30, Rite),
         new("the shrine's warden", "1 to 2 min", 30, Warden, HasHand: true),
-        new("a siege", "most of its 8 min", 20, Siege, HasHand: true),
+        new("storming a fort", "most of its 8 min", 20, Storm, HasHand: true),
+        new("holding a fort", "holds", 20, (game, byHand) => Hold(game, byHand), HasHand: true),
+        new("holding a fort, idle", "loses", 20, (game, _) => Hold(game, byHand: null)),
     ];
 
+    /// <summary>FIGHTS=shrine picks those with that word in their name.</summary>
     /// <param name="only">One level; any other number stands for all.</param>
     public static void Run(int only)
     {
@@ -59,7 +63,7 @@ static class FightsByLevelBench
 
     static string Text(Outcome fight)
     {
-        string deaths = fight.Deaths > 0 ? $", falls {fight.Deaths} times" : "";
+        string deaths = fight.Deaths > 0 ? $", falls {fight.Deaths}x" : "";
         string won = fight.Won is 0 ? ", lost" : fight.Won < 1 ? $", wins {fight.Won:0%}" : "";
         return $"{fight.Seconds:0.#} s, {fight.Lost:0%}{deaths}{won}";
     }
@@ -93,12 +97,18 @@ static class FightsByLevelBench
     /// <summary>Five minutes among those who are nearest to his level, with the ways between them.</summary>
     static Outcome Field(TestGame game, bool byHand)
     {
-        const int seconds = 300;
+        const int seconds = 300, outOfSight = 9;
         var tables = game.Server.Tables;
         var camp = tables.All<SpawnRow>().Where(spawn => fields.Contains(spawn.SceneId))
             .Where(spawn => tables.Get<NpcRow>(spawn.NpcId) is { MonsterAttrId: > 0 and < 100 })
             .MinBy(spawn => Math.Abs(tables.Get<NpcRow>(spawn.NpcId).Level - game.Me.Level))!;
-        game.GoTo(camp.SceneId, camp.BirthPos.X, camp.BirthPos.Y);
+        var edge = game.OnServer(me =>
+        {
+            var place = game.Server.Places.Get(me.Realm, camp.SceneId);
+            return Hero.Around(camp.BirthPos, metres: 20)
+                .First(spot => place.Ground.CanStand(spot) && !place.Near<Npc>(spot, outOfSight).Any(npc => npc.IsMonster));
+        });
+        game.GoTo(camp.SceneId, edge.X, edge.Y);
         var foes = new HashSet<long>();
         var hunt = new Hero(game, byHand).Fight(() => !game.Me.IsAlive, seconds, meanwhile: () =>
         {
@@ -127,8 +137,8 @@ static class FightsByLevelBench
 
     static Outcome Dungeon(TestGame game, bool byHand)
     {
-        const int fort = 11, tomb = 12, waitsForHim = 1209;
-        var row = game.Server.Tables.Get<DungeonRow>(game.Me.Level < 30 ? fort : tomb);
+        const int camp = 11, tomb = 12, waitsForHim = 1209;
+        var row = game.Server.Tables.Get<DungeonRow>(game.Me.Level < 30 ? camp : tomb);
         DungeonModule.SendDungeonEnter(row.Id, DungeonModule.Enter);
         game.ArriveIn(row.SceneId);
         var place = game.Me.Place!;
@@ -200,22 +210,28 @@ static class FightsByLevelBench
         game.ArriveIn(shrine);
     }
 
-    /// <summary>He goes on to the next goal when one has fallen.</summary>
-    static Outcome Siege(TestGame game, bool byHand)
+    static Outcome Storm(TestGame game, bool byHand)
     {
-        const int fort = 2;
         game.JoinWarGroup(others: 0);
         FortressModule.SendSignUp(fort);
         game.EnterSiege();
-        var (place, goal) = (game.Me.Place!, default(Npc));
+        var place = game.Me.Place!;
         var siege = place.Note<Siege>();
-        var fight = new Hero(game, byHand).Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480, meanwhile: () =>
-        {
-            if (siege.Front == goal || !game.Me.IsAlive) return;
-            goal = siege.Front;
-            game.OnServer(me => me.JumpTo(goal.Home - Vector2.UnitY * 4));
-            HangUpManager.Instance.FollowUser();
-        });
+        var hero = new Hero(game, byHand) { Front = () => siege.Front.Home - Vector2.UnitY * 4 };
+        var fight = hero.Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480);
         return fight with { Won = siege.Heart.IsAlive ? 0 : 1 };
+    }
+
+    /// <param name="byHand">None for one who stands idle.</param>
+    static Outcome Hold(TestGame game, bool? byHand)
+    {
+        game.JoinWarGroup(others: 0);
+        game.OnServer(me => game.Server.Features.Get<Forts>().Decide(me.Realm, fort, game.Groups().Of(me), []));
+        game.EnterSiege();
+        var place = game.Me.Place!;
+        var siege = place.Note<Siege>();
+        var hero = new Hero(game, byHand == true) { IsIdle = byHand is null, Front = () => siege.Front.Home + Vector2.UnitY * 4 };
+        var fight = hero.Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480);
+        return fight with { Won = siege.Heart.IsAlive ? 1 : 0 };
     }
 }

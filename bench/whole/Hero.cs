@@ -22,13 +22,23 @@ public readonly record struct Outcome(double Seconds, double Lost, int Deaths, d
 /// </summary>
 sealed class Hero(TestGame game, bool byHand = false)
 {
-    const float frame = 1 / 30f, secondsToReact = .35f, clearance = .6f;
-    const int secondsDown = 3;
+    const float frame = 1 / 30f, clearance = .6f;
+    const int secondsDown = 3, millisecondsToReact = 350, millisecondsToStayAway = 1300;
 
     readonly Dictionary<Figure, long> known = [];
-    readonly HashSet<long> seen = [];
+
+    /// <summary>When he reacts to each mark on the ground; 0 once he has.</summary>
+    readonly Dictionary<ShowRangeBase, long> seen = [];
+
     double harm;
-    long nextPress, leavesAt, restsUntil;
+    long nextPress, staysAwayUntil, restsUntil;
+    bool isWalking;
+
+    /// <summary>He only stands there.</summary>
+    public bool IsIdle { get; init; }
+
+    /// <summary>Where the fight is: he walks there when it has moved on, or he has risen elsewhere.</summary>
+    public Func<Vector2>? Front { get; init; }
 
     static UserEntity User => EntityManager.User!;
 
@@ -43,7 +53,7 @@ sealed class Hero(TestGame game, bool byHand = false)
         var (me, deaths, begin) = (game.Me, 0, 0L);
         Count(me);
         (harm, bool wasAlive) = (0, true);
-        if (!byHand) HangUpManager.Instance.SetState(true);
+        if (!byHand && !IsIdle) HangUpManager.Instance.SetState(true);
         long end = Now + seconds * 1000;
         while (!isOver() && Now < end)
         {
@@ -55,10 +65,22 @@ sealed class Hero(TestGame game, bool byHand = false)
             if (wasAlive && !me.IsAlive) (deaths, restsUntil) = (deaths + 1, Now + secondsDown * 1000);
             wasAlive = me.IsAlive;
             if (!me.IsAlive && Now > restsUntil) Rise();
-            else if (me.IsAlive && byHand) Act(me);
-            else if (me.IsAlive && !HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
+            if (!me.IsAlive || IsIdle || IsOnHisWay(me)) continue;
+            if (byHand) Act(me);
+            else if (!HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
         }
         return new(begin == 0 ? 0 : (Now - begin) / 1000.0, harm, deaths, isOver() ? 1 : 0);
+    }
+
+    bool IsOnHisWay(Player me)
+    {
+        const float there = 3, astray = 13;
+        if (Front?.Invoke() is not { } front) return false;
+        float away = Vector2.Distance(me.Position, front);
+        isWalking = away > (isWalking ? there : astray);
+        if (isWalking && AIController.Instance.GetAIPathState(User.entityId) != EPathState.Finding)
+            User.DoMoveEvent<AStarMoveEvent>(new(front.X, User.position.Y, front.Y));
+        return isWalking;
     }
 
     void Rise()
@@ -85,38 +107,50 @@ sealed class Hero(TestGame game, bool byHand = false)
             User.DoMoveEvent<AStarMoveEvent>(new(way.X, User.position.Y, way.Y));
             return;
         }
-        if (Now < leavesAt || Now < nextPress) return;
+        if (Now < staysAwayUntil || Now < nextPress) return;
         nextPress = Now + 200;
-        if (Best() is { } skill) User.CastSkill(skill);
+        User.CastSkill(Strongest());
     }
 
-    /// <summary>Where to go, once for each warning in which he stands.</summary>
+    /// <summary>Where to go from marked ground, once for each mark.</summary>
     Vector2? Warned(Player me)
     {
-        foreach (var foe in me.Place!.Npcs.Where(npc => npc.IsMonster && Minds.FoeOf(npc) is not null))
+        var marks = Node.FindComponents<ShowRangeBase>().Where(mark => mark.Running).ToList();
+        foreach (var gone in seen.Keys.Except(marks).ToList()) seen.Remove(gone);
+        foreach (var mark in marks)
         {
-            var launch = foe.Fighter.Launches.Find(launch => launch.At > Now);
-            if (launch.At == 0 || seen.Contains(launch.At)) continue;
-            var skill = game.Server.Tables.Get<SkillRow>(launch.Skill);
-            if (!skill.AimsAtGround || Now < launch.At - skill.SingTime + secondsToReact * 1000) continue;
-            seen.Add(launch.At);
-            var aimed = Minds.FoeOf(foe)!.Position;
-            if (!skill.Covers(foe.Position, aimed, me.Position, clearance)) continue;
-            leavesAt = launch.At + skill.AttachHitTime;
-            if (Breaker() is { } stun && Casts.Reaches(me, stun, foe))
+            if (!seen.ContainsKey(mark)) seen[mark] = Now + millisecondsToReact;
+            else if (seen[mark] is > 0 and var reacts && Now > reacts)
             {
-                User.CastSkill(stun.Id);
-                return null;
+                seen[mark] = 0;
+                if (!IsIn(mark, me.Position)) continue;
+                staysAwayUntil = Now + millisecondsToStayAway;
+                var caster = me.Place!.Npcs.FirstOrDefault(npc => npc.Fighter.Launches.Exists(launch => launch.At > Now));
+                if (caster is not null && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
+                {
+                    User.CastSkill(stun.Id);
+                    return null;
+                }
+                return Around(me.Position, metres: 8).FirstOrDefault(way => !IsIn(mark, way) && me.Place.Ground.CanStand(way));
             }
-            return Ways(me).FirstOrDefault(way => !skill.Covers(foe.Position, aimed, way, clearance) && me.Place.Ground.CanStand(way));
         }
         return null;
     }
 
-    static IEnumerable<Vector2> Ways(Player me) =>
-        from metres in Enumerable.Range(1, 8)
+    static bool IsIn(ShowRangeBase mark, Vector2 place)
+    {
+        var away = place - new Vector2(mark.Node.Position.X, mark.Node.Position.Z);
+        if (mark is ShowCircleRange circle) return away.Length() < circle.slice.LocalScale.X / 2 + clearance;
+        var (ahead, size) = (new Vector2(mark.Node.Forward.X, mark.Node.Forward.Z), ((ShowRectRange)mark).floor.LocalScale);
+        float along = Vector2.Dot(away, ahead), aside = Math.Abs(away.X * ahead.Y - away.Y * ahead.X);
+        return along > -clearance && along < size.Y + clearance && aside < size.X / 2 + clearance;
+    }
+
+    /// <summary>Places round a point, the nearest first.</summary>
+    public static IEnumerable<Vector2> Around(Vector2 point, int metres) =>
+        from radius in Enumerable.Range(1, metres)
         from turn in Enumerable.Range(0, 16)
-        select me.Position + Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16)) * metres;
+        select point + Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16)) * radius;
 
     IEnumerable<SkillRow> Ready => Skills.SkillPosDict.Values.Where(id => Skills.GetSkillByID(id) is { } skill && !skill.IsCD()
         && skill.IsCostEnough(User.curMp)).Select(game.Server.Tables.Get<SkillRow>);
@@ -124,7 +158,7 @@ sealed class Hero(TestGame game, bool byHand = false)
     SkillRow? Breaker() => Ready.FirstOrDefault(skill => skill.Aim == SkillAim.Enemy
         && skill.Buffs.Any(buff => game.Server.Tables.Get<BuffRow>(buff[0]).IsControl));
 
-    int? Best()
+    int Strongest()
     {
         var best = Ready.Where(skill => skill.Move != SkillMove.JumpBack)
             .MaxBy(skill => skill.Aim == SkillAim.Self ? float.MaxValue : skill.DamageFactor * skill.DamageNum);
