@@ -58,7 +58,11 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
         MessageController.Instance.SendNotification(NotificationNames.NOVICEGUIDE_REFRESH, this, noviceGuide);
     }
 
-    public override void On_Init() => Listen(NotificationNames.MISSION_COMPLETE, MissionComplete);
+    public override void On_Init()
+    {
+        Cells.Rearrange = NoviceGuideUI.WithButtonInPlace;
+        Listen(NotificationNames.MISSION_COMPLETE, MissionComplete);
+    }
 
     public override void On_Update(float ElapsedSeconds)
     {

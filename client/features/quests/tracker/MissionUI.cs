@@ -27,7 +27,7 @@ public sealed class MissionUI : Component
         var quests = MissionManager.Instance.GetMissionDic();
         empty.Active = quests.Count == 0;
         Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
-        NoviceGuideUI.WithButtonInPlace(Node, () =>
+        Cells.Rearrange(Node, () =>
         {
             _table.Show(quests.Values.InOrder());
             foreach (var (i, row) in _table.Node.GetAllBelow<Mission_CellUI>().Index())

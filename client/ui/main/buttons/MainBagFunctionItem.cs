@@ -34,7 +34,7 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     public void RightControllerPlayTween(bool showSkill) => _rightController.Value = showSkill;
 
     /// <summary>Shows the buttons of all open functions.</summary>
-    public void Refresh() => NoviceGuideUI.WithButtonInPlace(Node, ShowOpenFunctions);
+    public void Refresh() => Cells.Rearrange(Node, ShowOpenFunctions);
 
     public void RefreshRedPoint(EnumSystemOpen systemOpen, bool show)
     {

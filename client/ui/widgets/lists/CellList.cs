@@ -66,7 +66,7 @@ public sealed class CellList : Component
         if (Pointers.JustClickedHere)
             foreach (var cell in Grid.Items.Where(cell => HasMovedHere(cell.ItemIndex))) Pointers.Renewed(cell.Node);
         Utilities.SetActive(Node.Find("Empty"), Count == 0);
-        NoviceGuideUI.WithButtonInPlace(Grid.Node, () => Grid.Show(entries, MakeCell));
+        Cells.Rearrange(Grid.Node, () => Grid.Show(entries, MakeCell));
 
         bool HasMovedHere(int place) => (uint)place < Math.Min(before.Length, Count)
             && !Equals(before[place], entries[place]) && before.Contains(entries[place]);

@@ -19,11 +19,14 @@ public static class Cells
         else Log.Error($"{cell.Path} has no component that is an ICell<{typeof(T).Name}>.");
     }
 
+    /// <summary>Carries out every change of a list's cells; a lesson that has lifted one out of its list lays it back meanwhile.</summary>
+    public static Action<Node, Action> Rearrange { get; set; } = static (_, change) => change();
+
     internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() =>
         cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
 
     static void Fill<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked) =>
-        NoviceGuideUI.WithButtonInPlace(layout.Node, () => layout.FillAll(entries, fill, clicked));
+        Rearrange(layout.Node, () => layout.FillAll(entries, fill, clicked));
 
     static void FillAll<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked)
     {
