@@ -12,6 +12,7 @@ public sealed partial class GameServer : IDisposable
         (Settings, Log) = (settings, settings.Log);
         Dice = new(settings.Seed);
         Store = new(settings.Folder, text => Log(text));
+        Safe = new(settings.Folder);
         Call = new(this);
         Clock = new(this);
         Realms =
@@ -39,6 +40,7 @@ public sealed partial class GameServer : IDisposable
         var server = new GameServer(settings ?? new());
         server.Players.TakeOverOldFile();
         server.Features.Start();
+        server.Do(server.World.Recall);
         server.Clock.Start();
         server.Web.Start();
         foreach (var realm in server.Realms) _ = server.Accept(realm);
@@ -63,6 +65,7 @@ public sealed partial class GameServer : IDisposable
     public Dice Dice { get; }
     public Tables Tables => Tables.Built;
     public DocumentStore Store { get; }
+    internal Safe Safe { get; }
     public Call Call { get; }
     public Places Places { get; }
     public Features Features { get; }

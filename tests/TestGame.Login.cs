@@ -121,12 +121,14 @@ public sealed partial class TestGame
         void Count(Notification _) => answers++;
     }
 
-    /// <summary>The server ends, and another one begins at the same place. The player has to log in again.</summary>
-    public void RestartServer()
+    /// <summary>The server ends, and another one begins at the same place.</summary>
+    /// <param name="meanwhile">Called while no server runs.</param>
+    public void RestartServer(Action? meanwhile = null)
     {
         Assert.NotNull(Server.Settings.Folder);     // without one the new server knows nobody
         int[] ports = Server.Ports;
         Server.Dispose();
+        meanwhile?.Invoke();
         Take(global::Server.GameServer.Start(Server.Settings with { Ports = ports }));
     }
 

@@ -20,6 +20,14 @@ public sealed class World
     /// <param name="Place">Where he stood when the line broke.</param>
     sealed record Seat(long Account, Player Player, Place? Place = null);
 
+    /// <summary>The seats, the latest first, for the server that takes this one's place.</summary>
+    sealed class SeatBook
+    {
+        public sealed record Entry(string LockedKey, long Account, long Role);
+
+        public List<Entry> Entries = [];
+    }
+
     /// <summary>A player without a line in a private copy.</summary>
     sealed class Absence
     {
@@ -75,9 +83,24 @@ public sealed class World
         server.Features.Tell(player, loaded: false);
     }
 
+    /// <summary>Knows again whom the last server on this machine gave a key: to their clients it was a broken line.</summary>
+    internal void Recall()
+    {
+        var keys = new List<string>();
+        foreach (var entry in server.Store.Get<SeatBook>().Entries)
+        {
+            int realm = server.Store.Get<Role>(entry.Role).Realm;
+            if (server.Safe.Open(entry.LockedKey) is not { } key || server.Realms.FirstOrDefault(other => other.Id == realm) is not { } home) continue;
+            seats[key] = new(entry.Account, server.Players.Character(home, entry.Role)!);
+            keys.Add(key);
+        }
+        server.Keys = [.. keys];
+    }
+
     /// <summary>After this a client whose line breaks has to log in.</summary>
     internal void ForgetKeys(long account)
     {
+        server.Store.Get<SeatBook>().Entries.RemoveAll(entry => entry.Account == account);
         foreach (var (key, _) in seats.Where(seat => seat.Value.Account == account).ToArray()) seats.Remove(key);
     }
 
@@ -137,6 +160,9 @@ public sealed class World
         Bring(player);
         ForgetKeys(ticket.Account);
         seats[ticket.Key] = new(ticket.Account, player);
+        var entries = server.Store.Get<SeatBook>().Entries;
+        entries.Insert(0, new(server.Safe.Lock(ticket.Key), ticket.Account, ticket.Role));
+        if (entries.Count > GameServer.MostKeys) entries.RemoveAt(GameServer.MostKeys);
     }
 
     /// <summary>The client has kept its scene, but forgotten who is in it, and has missed whatever it was told meanwhile.</summary>

@@ -94,7 +94,7 @@ public sealed partial class Session
         server.Forget(this);
     }
 
-    /// <summary>The client comes from before this server's start: its player has to log in again.</summary>
+    /// <summary>The client's key has been forgotten: its player has to log in again.</summary>
     async Task SendAway()
     {
         Send(new G2CRelogin());

@@ -66,11 +66,33 @@ public class ReconnectTests
     }
 
     [Fact]
-    public void After_the_server_began_anew_the_player_reads_why_he_has_to_log_in_again()
+    public void When_another_window_takes_the_server_over_the_player_plays_on_where_he_stood_and_in_his_team()
     {
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path);
-        game.RestartServer();
+        using var mo = new RawClient(game.Server);
+        mo.Play("Mo");
+        game.OnServer(me => me.Server.Features.Get<Server.Teams>().Found(me, TeamModule.NoTarget));
+        game.OnServer(me => me.Server.Features.Get<Server.Teams>().Admit(me.Server.Features.Get<Server.Teams>().Of(me)!, me.Server.World.Find(mo.Id)!));
+        var stood = game.Me.Position;
+        game.Expect("Connection refused");
+        game.RestartServer(meanwhile: () =>
+        {
+            game.Answer(ok: true);      // sooner than the other window is ready
+            game.Frames(3, 1);
+        });
+        game.Until(() => game.Server.World.Players is [{ IsLoading: false }], seconds: .1f);
+        game.Frames(30);
+        Assert.Equal((GameStateManager.MainGameState, null), (game.State, game.Box));
+        Assert.Equal((stood, 2, true), (game.Me.Position, TeamModule.Instance.TeamMemberCount, TeamModule.Instance.IsCaptain));
+    }
+
+    [Fact]
+    public void When_the_server_knows_him_no_longer_the_player_reads_that_he_has_to_log_in_again()
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path);
+        game.RestartServer(meanwhile: () => File.Delete(Path.Combine(folder.Path, "secret")));
         game.Answer(ok: true);          // the line is gone for certain, so he is asked at once
         game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
         Assert.Equal(Lang.Reconnect_OffLine, game.Box);

@@ -37,6 +37,7 @@ sealed partial class TeamResidents : Feature
     void Wake(Player player, LoggedIn deed)
     {
         if (HabitOf(player) is not null) Call.Then(() => TakeUsualSeat(player));
+        if (player.IsResident) ComeAlong(player);       // his team may be older than this server
     }
 
     void TakeUsualSeat(Player resident)

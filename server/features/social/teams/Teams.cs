@@ -78,7 +78,11 @@ public sealed partial class Teams : Feature
         team.Members.Remove(player);
         team.Followers.Remove(player);
         byMember.Remove(player.Id);
-        if (team.Members is []) all.Remove(team);
+        if (team.Members is [])
+        {
+            all.Remove(team);
+            Keep();
+        }
         else if (led) Appoint(team, Successor(team) ?? team.Captain);
         else Tell(team);
         Tell(player);
@@ -86,12 +90,19 @@ public sealed partial class Teams : Feature
         player.Did(new LeftTeam(team));
     }
 
-    internal void Tell(Team team) => team.Members.ForEach(Tell);
+    /// <summary>After every change of a team.</summary>
+    internal void Tell(Team team)
+    {
+        Keep();
+        team.Members.ForEach(Tell);
+    }
 
     protected internal override void Start()
     {
         Get<Sides>().Truces.Add(AreMates);
         Get<Chat>().Members[ChatChannel.Team] = player => Of(player)?.Members ?? [];
+        Recall();
+        Clock.Every(secondsBetweenNotes, Keep);
     }
 
     protected internal override void Tick(Place place)
@@ -216,8 +227,13 @@ public sealed partial class Teams : Feature
         Withdraw(player);
         if (Of(player) is not { } team) return;
         team.Followers.Remove(player);
-        var grace = graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
+        Await(player, team);
         Tell(team);
+    }
+
+    void Await(Player player, Team team)
+    {
+        var grace = graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
         if (team.Captain != player) return;
         Clock.After(captainsGraceSeconds, () =>
         {

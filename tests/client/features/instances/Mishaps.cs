@@ -35,11 +35,10 @@ static class Mishaps
         game.Within(90, () => !EntityManager.User!.IsDeath, () => Assert.True(game.Me.IsAlive || EntityManager.User!.IsDeath));
     }
 
-    static void OutliveServer(this TestGame game) => game.ReturnAfter(() =>
+    static void OutliveServer(this TestGame game)
     {
         game.RestartServer();
         game.Answer(ok: true);
-        game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-        game.Answer(ok: true);
-    });
+        game.Until(() => game.Server.World.Players.Any(player => player is { IsResident: false, IsLoading: false }), seconds: .1f);
+    }
 }

@@ -186,7 +186,7 @@ public sealed class TeamLifeTests : IDisposable
         else if (broken == "server") game.Suffer(Mishap.Restart);
         else game.CutLine();
         game.Pass(2);
-        Assert.Equal((broken != "server", false), (Mine.IsInTeam, Mine.IsFollow));
+        Assert.Equal((true, false), (Mine.IsInTeam, Mine.IsFollow));
         Assert.Equal(EnumCommondType.None, FollowDirector.Instance.GetCurrentCommond());
     }
 
