@@ -97,6 +97,7 @@ public sealed partial class LoginModule
         LogCtrl.Debug("handleSDKLogin enter");
         if (reply.Int("code") != success)
         {
+            renewsKey = false;
             string text = reply.Has("msg") ? reply.Text("msg") : Lang.Server_Get_AccountId_Error;
             if (int.TryParse(text, out int message)) text = LangStringDefine.GetString(message);
             Panels.OpenMessageBoxHideClose(text, Clicks.Handler(TryAgain));
@@ -105,6 +106,12 @@ public sealed partial class LoginModule
         if (reply.Map("account") is { } account) TakeAccount(account);
         else LogCtrl.Error("handleSDKLogin not ContainsKey account");
         LogCtrl.Debug("AccountId:" + Platform.AccountId);
+        if (renewsKey)
+        {
+            Panels.OpenConnectingUI();
+            ConnectServer(CurrentServerHost, CurrentServerPort);
+            return;
+        }
         GameStateManager.Instance.SetActiveState(GameStateManager.LoginState);
         Post(NotificationNames.Login_SDKLoginSuccess);
     }
@@ -179,6 +186,7 @@ public sealed partial class LoginModule
                 AskForListAgain();
                 break;
             case NotificationNames.Login_SDKLogin:
+                renewsKey = false;
                 DeviceInteract.Instance.State = SDKEventState.None;
                 Panels.CloseConnectingUI();
                 Panels.OpenMessageBoxHideClose(Lang.Server_Get_AccountId_Error,

@@ -8,6 +8,9 @@ public sealed partial class LoginModule
     /// <summary>Why the login server has refused the account: it may hang up because of that.</summary>
     string refusal = "";
 
+    /// <summary>The login server has forgotten the account's key, and a new one is asked for; not twice on one road.</summary>
+    bool renewsKey;
+
     /// <summary>The account's characters on the chosen server.</summary>
     public IReadOnlyList<LoginRole> PlayerInfos => _playerInfos;
 
@@ -45,6 +48,7 @@ public sealed partial class LoginModule
 
     void handleLoginResult(L2CLoginResult result)
     {
+        renewsKey = false;
         Panels.CloseConnectingUI();
         CurPlayerId = result.CurrentID;
         LogCtrl.Info("当前登录角色Id:{0}", CurPlayerId);
@@ -122,6 +126,7 @@ public sealed partial class LoginModule
 
     void BackToLogin(string text)
     {
+        renewsKey = false;
         NetManager.Instance.DisConnect();
         Panels.CloseConnectingUI();
         Screens.CloseMutexUI(EnumUIType.WaitUI);
@@ -135,6 +140,13 @@ public sealed partial class LoginModule
         Panels.CloseConnectingUI();
         bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState
             or GameStateManager.CreatePlayerState;
+        if (!isAdmitted && !InWorld && !renewsKey && message.ErrorCode == LangStringDefine.Server_Get_AccountId_Error)
+        {
+            renewsKey = true;
+            NetManager.Instance.DisConnect();
+            GetAccountId();
+            return;
+        }
         string[] words = [.. message.paramsList.Distinct().Select(Engine.UI.Markup.Literal)];
         if (!isAdmitted && message.ErrorCode != 0) refusal = LangStringDefine.GetString(message.ErrorCode, words);
         if (message.ErrorCode == 0) LogCtrl.Error("服务器返回错误消息：" + string.Concat(message.paramsList));

@@ -17,7 +17,7 @@ public sealed class AccountService
     internal AccountService(GameServer server)
     {
         this.server = server;
-        server.Web.Answer("login/entry", Enter);
+        server.Web.Answer("login/entry", Enter, onlyPosts: true);
     }
 
     /// <summary>The account, if this is one of the keys that it got lately. They outlast the server's restart; none is logged.</summary>

@@ -18,7 +18,7 @@ public sealed class WebServer : IDisposable
 
     readonly GameServer server;
     readonly HttpListener listener;
-    readonly Dictionary<string, Func<JsonObject, object?>> services = [];
+    readonly Dictionary<string, (Func<JsonObject, object?> Answer, bool OnlyPosts)> services = [];
     readonly Dictionary<string, string> folders = [];
     volatile bool ended;
 
@@ -37,7 +37,11 @@ public sealed class WebServer : IDisposable
     /// Answers a path like "login/entry". The service runs as a call, gets the members of the posted JSON
     /// and of the address's query, and gives what is written back as JSON, or a <see cref="WebPage"/>.
     /// </summary>
-    public void Answer(string path, Func<JsonObject, object?> service) { lock (services) services[path] = service; }
+    /// <param name="onlyPosts">It changes something, so no page in the player's browser may ask it.</param>
+    public void Answer(string path, Func<JsonObject, object?> service, bool onlyPosts = false)
+    {
+        lock (services) services[path] = (service, onlyPosts);
+    }
 
     /// <summary>Lets everything below a folder be fetched by its path behind the given one.</summary>
     public void Share(string path, string folder) { lock (services) folders[path.Trim('/') + "/"] = Path.GetFullPath(folder); }
@@ -89,10 +93,12 @@ public sealed class WebServer : IDisposable
         string path = Uri.UnescapeDataString(asked.Request.Url!.AbsolutePath).TrimStart('/');
         try
         {
-            Func<JsonObject, object?>? service;
+            (Func<JsonObject, object?>? Answer, bool OnlyPosts) service;
             string? file;
             lock (services) (service, file) = (services.GetValueOrDefault(path), FileOf(path));
-            if (service is not null) await AnswerJson(asked, service);
+            if (service.OnlyPosts && asked.Request.HttpMethod != "POST") asked.Response.StatusCode = (int)HttpStatusCode.MethodNotAllowed;
+            else if (service.OnlyPosts && asked.Request.Headers["Origin"] is not null) asked.Response.StatusCode = (int)HttpStatusCode.Forbidden;
+            else if (service.Answer is not null) await AnswerJson(asked, service.Answer);
             else if (file is not null) await AnswerFile(asked.Response, file);
             else asked.Response.StatusCode = (int)HttpStatusCode.NotFound;
         }

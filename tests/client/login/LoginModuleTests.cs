@@ -1,6 +1,7 @@
 using com.quarn.common.message;
 using Engine;
 using Engine.UI;
+using Tests.ServerRoom;
 
 namespace Tests.ClientRoom.Login;
 
@@ -57,9 +58,21 @@ public class LoginModuleTests
     {
         using var game = TestGame.AtLogin();
         var login = game.LogIn("yunxingke");
-        Game.Instance.PlatformTools.BossKey = "an old one";
+        game.Server.Ask(() => game.Server.Players.Find("yunxingke")!.SuspendedUntil = -1);
         game.Click(login, "login/enter");
-        game.Until(() => game.Box == Lang.Server_Get_AccountId_Error);
+        game.Until(() => game.Box == Lang.Server_Login_Forbidden_Forever);
+    }
+
+    [Fact]
+    public void A_player_whose_key_the_login_server_has_forgotten_gets_a_new_one_and_goes_on()
+    {
+        using var game = TestGame.AtLogin();
+        var login = game.LogIn("yunxingke");
+        using var another = new RawClient(game.Server);
+        for (int times = 0; times < 4; times++) another.Ask("login/entry", new { uid = "yunxingke" });
+        game.Click(login, "login/enter");
+        game.Until(() => game.State == GameStateManager.CreatePlayerState);
+        Assert.Null(game.Box);
     }
 
     [Theory]

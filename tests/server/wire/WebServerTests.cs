@@ -29,6 +29,20 @@ public class WebServerTests
     }
 
     [Theory]
+    [InlineData("GET", null, 405)]
+    [InlineData("POST", "http://elsewhere", 403)]
+    [InlineData("POST", null, 200)]
+    public async Task No_web_page_in_the_players_browser_gets_a_key_for_his_account(string method, string? origin, int status)
+    {
+        using var server = GameServer.Start();
+        using var client = new HttpClient();
+        using var request = new HttpRequestMessage(new(method), server.Web.Address + "login/entry?uid=yunxingke");
+        if (origin is not null) request.Headers.Add("Origin", origin);
+        using var reply = await client.SendAsync(request);
+        Assert.Equal((status, status == 200), ((int)reply.StatusCode, server.Ask(() => server.Players.Find("yunxingke")) is not null));
+    }
+
+    [Theory]
     [InlineData(1000, false, 200)]
     [InlineData(5_000_000, false, 400)]
     [InlineData(5_000_000, true, 400)]
