@@ -82,6 +82,7 @@ public sealed partial class LoginModule
         {
             ReconnectState = EnumReconnectState.Reconnecting;
             ReconnectState = EnumReconnectState.ReconnectUI;
+            Panels.CloseConnectingUI();     // it would tell him behind the question that no answer came
         }
     }
 
