@@ -65,6 +65,7 @@ public sealed partial class PlayerModule
 
     static void HandleResetEntityPos(GCResetPos message)
     {
+        ModuleHelper.sceneModule?.Place(message.ObjectId, message.StopPos, message.StopDirection);
         if (EntityManager.Instance.GetEntity<BaseEntity>(message.ObjectId) is not { } entity) return;
         LogCtrl.Debug("{0} is put from {1} to {2}", entity.entityName, entity.position, ToVector3(message.StopPos));
         entity.ForceMoveTo(ToVector3(message.StopPos));

@@ -33,6 +33,7 @@ public sealed class MapTitleUI : BaseUI
     {
         fade.AddFinished(EventTweenFinish);
         SetData(_data);
+        this.Follow(NameHolder, NotificationNames.MAP_REFRESH_WORLD);
         ResetPlay();
     }
 
@@ -49,10 +50,24 @@ public sealed class MapTitleUI : BaseUI
         (title.Text, description.Text, holder.Text) = (shown.Prototype.Name, shown.Prototype.Desc, shown.GroupName);
     }
 
+    /// <summary>The server may name him only now.</summary>
+    void NameHolder()
+    {
+        if (_data is not null && SceneParamManager.HolderOf(_data.Prototype.PrototypeId) is { Length: > 0 } name) holder.Text = name;
+        Place();
+    }
+
+    /// <summary>With a holder it is too tall for the room above the buttons.</summary>
+    void Place()
+    {
+        bool fits = TargetManager.Instance.curTarget is null && holder.Text == "";
+        sign.LocalPosition = fits ? Vector3.Zero : belowTarget.LocalPosition;
+    }
+
     public void ResetPlay()
     {
         (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
-        sign.LocalPosition = TargetManager.Instance.curTarget is null ? Vector3.Zero : belowTarget.LocalPosition;
+        Place();
         fade.Reset();
         fade.PlayForward();
     }

@@ -19,7 +19,10 @@ public sealed partial class SceneModule
             return;
         }
         charactersToCome.Clear();
-        if (isLoading && PBSelf is not null) nextEntry = () => Enter(message, row);
+        devicesToCome.Clear();
+        bool waits = isLoading && PBSelf is not null;
+        PBSelf = message.MySelf;
+        if (waits) nextEntry = () => Enter(message, row);
         else Enter(message, row);
     }
 
@@ -32,7 +35,6 @@ public sealed partial class SceneModule
         Leave(same);
         sceneId = message.SceneId;
         sceneName = row.loadResouce;
-        PBSelf = message.MySelf;
         isLoading = true;
         CustomManager.Instance.EnableTouchGestures();
         ModuleHelper.dungeonModule?.EnterScene(sceneId);
@@ -84,7 +86,11 @@ public sealed partial class SceneModule
         isLoading = false;
         EntityManager.Instance.CreateUser(PBSelf);
         EntityManager.Instance.CreateCharactorEntitysInView(charactersToCome.Values);
+        var devices = new GCPutDeviceInfo();
+        foreach (var device in devicesToCome.Values) devices.AddDeviceInfo(device);
+        EntityManager.Instance.HandlePutDeviceInfo(devices);
         charactersToCome.Clear();
+        devicesToCome.Clear();
         SendEnterSceneOK(success ? 1 : 0);
         LoadingManager.Instance.SetSceneCompelete(sceneId);
         SceneParamManager.Instance.OnSceneLoadComplete();

@@ -4,6 +4,8 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     /// <summary>What came into view while the scene was loading, by id.</summary>
     readonly Dictionary<long, PBCharacterInfo> charactersToCome = [];
 
+    readonly Dictionary<long, DeviceInfo> devicesToCome = [];
+
     /// <summary>The row of the scene that the player is in.</summary>
     public int sceneId { get; private set; }
 
@@ -67,10 +69,27 @@ public sealed partial class SceneModule : BaseObject, IServerMessage
     {
         LogCtrl.Debug("删除周围玩家 {0} {1}", message.objectIdsList.Count, Clock.Frame);
         EntityManager.Instance.DelPlayer(message);
-        foreach (long id in message.objectIdsList) charactersToCome.Remove(id);
+        foreach (long id in message.objectIdsList)
+        {
+            charactersToCome.Remove(id);
+            devicesToCome.Remove(id);
+        }
     }
 
-    static void HandlePutDeviceInfo(GCPutDeviceInfo message) => EntityManager.Instance.HandlePutDeviceInfo(message);
+    void HandlePutDeviceInfo(GCPutDeviceInfo message)
+    {
+        if (isLoading)
+            foreach (var info in message.deviceInfoList) devicesToCome[info.ObjId] = info;
+        else EntityManager.Instance.HandlePutDeviceInfo(message);
+    }
+
+    /// <summary>The server has put somebody elsewhere. While the scene loads, its records are what he will appear by.</summary>
+    public void Place(long id, Vector3Info place, Vector3Info direction)
+    {
+        if (!isLoading) return;
+        var record = PBSelf?.ObjId == id ? PBSelf : charactersToCome.GetValueOrDefault(id);
+        if (record is not null) (record.Pos, record.Direction) = (place, direction);
+    }
 
     static void HandleCharacterRefreshAttribute(GCFreashPlayerAttr message) =>
         EntityManager.Instance.RefreshPlayerAttribute(message);

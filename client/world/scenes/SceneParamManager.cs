@@ -42,8 +42,8 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     public static void ShowMapTitle(int sceneId)
     {
         if (SceneMapPrototype.Of(sceneId) is not { } row || HodgepodgeManager.Instance.FirstStoryProcess is { IsTelling: true }) return;
-        int fort = mapWorlds.Value.GetValueOrDefault(sceneId)?.fortId ?? 0;
-        var title = new MapTitleUIData(row, FortressModule.Instance.GetCityWarGroupInfo(fort)?.WarGroupName ?? "");
+        if (FortOf(sceneId) > 0) FortressModule.SendGetFortMaster();
+        var title = new MapTitleUIData(row, HolderOf(sceneId));
         if (Screens.GetUI<MapTitleUI>(EnumUIType.Panel_MapTitleUI) is { } open)
         {
             open.SetData(title);
@@ -51,6 +51,11 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
         }
         else Screens.OpenUI(EnumUIType.Panel_MapTitleUI, [title]);
     }
+
+    /// <summary>The war group that holds a scene's fortress; empty for none, and until the server has named it.</summary>
+    public static string HolderOf(int sceneId) => FortressModule.Instance.GetCityWarGroupInfo(FortOf(sceneId))?.WarGroupName ?? "";
+
+    static int FortOf(int sceneId) => mapWorlds.Value.GetValueOrDefault(sceneId)?.fortId ?? 0;
 
     public void EnterSceneOK(int sceneId)
     {

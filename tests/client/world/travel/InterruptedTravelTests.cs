@@ -35,6 +35,48 @@ public class InterruptedTravelTests
         AssertStandsIn(game, scene);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_told_of_a_scene_before_it_has_loaded_counts_also_when_another_scene_loads_first(bool loadsAnotherFirst)
+    {
+        const long found = 77;
+        using var game = TestGame.InWorld(level: 60);
+        int herb = game.Server.Tables.All<Server.NpcRow>().First(row => row.GatherTime > 0).Id;
+        if (loadsAnotherFirst)
+        {
+            game.OnServer(me => me.Enter(pass));
+            game.Until(() => Scene == pass);
+        }
+        game.OnServer(me =>
+        {
+            me.Enter(oasis, new(150, 48));
+            var devices = new GCPutDeviceInfo();
+            devices.AddDeviceInfo(new() { ObjId = found, DeviceType = (int)EnumBID.Gather, Bid = (int)EnumBID.Gather, Sid = herb });
+            me.Send(devices);
+            me.JumpTo(new(156, 48));
+        });
+        AssertStandsIn(game, oasis);
+        Assert.NotNull(EntityManager.Instance.GetEntity<DeviceEntity>(found));
+        Assert.Equal((156, 48), (EntityManager.User!.position.X, EntityManager.User.position.Z));
+    }
+
+    [Fact]
+    public void A_change_of_line_ends_the_walk_and_its_word_at_once()
+    {
+        using var game = TestGame.InWorld();
+        game.GoTo(oasis, 128, 90);
+        MapTransferManager.TransferMapNone(new(150, 0, 48), null, 0);
+        game.Pass(seconds: 1);
+        Assert.True(IsOpen(EnumUIType.AutoFindPathTipPanel));
+        var map = game.Open<MapUI>(EnumUIType.Panel_MapUI);
+        game.Until(() => ModuleHelper.loginModule!.LineInfoList.Count > 1);
+        map.Node.GetBelow<Engine.UI.PopupList>(inactiveToo: true)!.Value = "Ch. 2";
+        game.Pass(seconds: 1);
+        Assert.True(SmallProgressManager.Instance.IsBusy);
+        Assert.False(IsOpen(EnumUIType.AutoFindPathTipPanel));
+    }
+
     [Fact]
     public void A_line_that_drops_while_a_scene_loads_leaves_him_in_that_scene()
     {

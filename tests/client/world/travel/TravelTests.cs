@@ -45,6 +45,16 @@ public class TravelTests
     }
 
     [Fact]
+    public void The_title_of_a_scene_names_who_holds_its_fort_though_the_player_never_asked()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.OnServer(me => me.Enter(pass));
+        game.ArriveIn(pass);
+        var title = game.Shown<MapTitleUI>(EnumUIType.Panel_MapTitleUI);
+        game.Until(() => title.Says("labGoupName") != "");
+    }
+
+    [Fact]
     public void The_second_half_of_a_double_click_on_a_place_doesnt_walk_him_out_of_the_flight()
     {
         using var game = TestGame.InWorld();
