@@ -141,7 +141,7 @@ public sealed class Buff(CharacterEntity entity)
         var other = entity.buffManager?.buffList.Values.LastOrDefault(static buff => buff.config is { equipId: > 0 });
         if (other is not null) entity.BuffChangeBody(other.config!.equipId);
         else if (entity is PlayerEntity player) player.ChangeEquip(false, true);
-        else if (entity.GetModelPath() is { Length: > 0 } path) entity.characterInstance?.Create(path, null, isAsync: true);
+        else if (entity.GetModelPath() is { Length: > 0 } path) entity.characterInstance?.Create(path, entity.ReplayMountAct, isAsync: true);
     }
 
     void Attach(int[] effects, Dictionary<int, long> attached)

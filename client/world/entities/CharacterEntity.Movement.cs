@@ -52,11 +52,11 @@ public partial class CharacterEntity
         curInstance?.SetPosition(position);
     }
 
-    /// <summary>Puts it exactly there, on the ground or not.</summary>
+    /// <summary>The same, and ends the way that it was on.</summary>
     public override void ForceMoveTo(Vector3 place)
     {
-        TakePosition(place);
-        curInstance?.SetPosition(place);
+        TakePosition(OnGround(place));
+        curInstance?.SetPosition(position);
     }
 
     public virtual void MoveToPosition(Vector3 pos) => serverPosition = pos;

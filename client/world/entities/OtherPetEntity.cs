@@ -16,6 +16,8 @@ public class OtherPetEntity : CharacterEntity
 
     public override EEntityType GetEntityType() => EEntityType.Pet;
 
+    public override string GetModelPath() => _config?.Model ?? "";
+
     /// <summary>As its plate shows it.</summary>
     public string GetMasterName() => _masterName;
 

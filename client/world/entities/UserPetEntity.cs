@@ -38,6 +38,13 @@ public sealed class UserPetEntity : OtherPetEntity
         }
     }
 
+    /// <summary>Who is thrown in his own cast has to leave it, or he would stay where he was.</summary>
+    public override void SetSkillMove(Vector3 pos, ESkillMoveState status, float speed)
+    {
+        base.SetSkillMove(pos, status, speed);
+        EnterState(EntityLogicStateType.Idle, force: status is not (ESkillMoveState.JumpBack or ESkillMoveState.Blink));
+    }
+
     public override void CastSkill(int skillId)
     {
         serverPosition = position;

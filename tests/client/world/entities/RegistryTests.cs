@@ -30,6 +30,24 @@ public sealed class RegistryTests : FigureWorld
     }
 
     [Fact]
+    public void A_pet_that_was_turned_to_clay_has_its_own_body_again_afterwards_and_moves()
+    {
+        const int clay = 1;
+        TestGame.PutRows<PetBasisPrototype>("""<row id="1" petModel="Role\Pet\pet_fox" />""");
+        TestGame.PutRows<EquipPrototype>("""<row id="9" modelM="Role\Player\Body_Clay" modelW="Role\Player\Body_Clay" />""");
+        TestGame.PutRows<BuffPrototype>("""<buff id="1" equipID="9" />""");
+        var pet = Loaded(Records.Figure(6, EnumBID.Pet, 1, default).Enter<OtherPetEntity>());
+        string[] own = Parts(pet.characterInstance!);
+        pet.buffManager!.OperateBuff((int)BuffManager.EnumOperate.Add, [new() { BuffId = clay }]);
+        FinishLoads();
+        Assert.NotEqual(own, Parts(pet.characterInstance!));
+        pet.buffManager.OperateBuff((int)BuffManager.EnumOperate.Delete, [new() { BuffId = clay }]);
+        FinishLoads();
+        Assert.Equal(own, Parts(pet.characterInstance!));
+        Assert.Equal("idle", Act(pet.characterInstance));
+    }
+
+    [Fact]
     public void Somebody_who_leaves_before_his_model_is_there_leaves_nothing_behind()
     {
         var record = Records.Player(2, default, new() { WeaponId = 1103, Clothes = 1303, Wing = 3 });
