@@ -56,7 +56,8 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
         if (WaitsForWindows(quest)) return;
         if (InReach())
         {
-            StartCollection(user, device, target.Text, isSelect);
+            if (user.isMount) Missions.Dismount(then: Gather);
+            else Gather();
             return;
         }
         var there = new ActionQueue();
@@ -66,17 +67,16 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
         });
         AIController.Instance.DoMove<AStartMovePosition>(user, device.position, target.Distance - margin, [there]);
 
+        void Gather()
+        {
+            if (InReach()) StartCollection(user, device, target.Text, isSelect);
+        }
+
         bool InReach() => InteractManager.IsInInteractionDistance(device, target.Distance);
     }
 
     static void StartCollection(UserEntity user, DeviceEntity device, int text, bool isSelect)
     {
-        if (user.isMount)
-        {
-            Missions.StopAllMissionLogic(isPause: true);
-            MountModule.SendMsgCGGetMountMsg(MountModule.GetOff);
-            return;
-        }
         if (device.NpcPrototype is not { } row) return;
         if (Setting(EnumSystemIntParam.Player_Animation_Name_Collect) is { Length: > 0 } move) user.characterInstance?.PlayAnimation(move);
         if (isSelect) TargetManager.Instance.SelectTarget(device);

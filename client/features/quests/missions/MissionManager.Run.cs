@@ -2,7 +2,7 @@
 public sealed partial class MissionManager
 {
     bool isAutoMission, isPlayMovie, isWaitSceneChange;
-    Action? afterMovie;
+    Action? afterMovie, onFoot;
 
     /// <summary>It stays through a pause.</summary>
     public int CurRuningMissionId { get; private set; }
@@ -148,10 +148,21 @@ public sealed partial class MissionManager
         else show();
     }
 
-    /// <summary>Gathering waits until he has dismounted.</summary>
+    /// <summary>Nobody gathers from the saddle. A quest that runs goes on by itself when he is on foot.</summary>
+    public void Dismount(Action then)
+    {
+        onFoot = isAutoMission ? null : then;
+        StopAllMissionLogic(isPause: true);
+        MountModule.SendMsgCGGetMountMsg(MountModule.GetOff);
+    }
+
     public void RefreshMountId(int mountId)
     {
-        if (mountId < 1 && GetMissionInfo(CurRuningMissionId)?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
+        if (mountId > 0) return;
+        var then = onFoot;
+        onFoot = null;
+        then?.Invoke();
+        if (GetMissionInfo(CurRuningMissionId)?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
     }
 
     /// <summary>Asks for a round's first quest, or says why not. True when the request has left.</summary>

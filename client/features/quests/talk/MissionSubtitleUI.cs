@@ -11,6 +11,8 @@ public sealed class MissionSubtitleUI : WindowUI
 
     public static bool IsOpen => Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) is not null;
 
+    bool isRead;
+
     MissionSubititleParam Page => Param<MissionSubititleParam>(0);
 
     protected override bool ClosesOnClickBeside => true;
@@ -28,8 +30,18 @@ public sealed class MissionSubtitleUI : WindowUI
             _writeEffect.Finish();
             return;
         }
-        var then = Page.CallBack;
+        isRead = true;
         Close();
-        then?.Invoke();
+        Page.CallBack?.Invoke();
+    }
+
+    /// <summary>The quest waits for its page, also when a death or a journey has closed it.</summary>
+    public override void OnRelease()
+    {
+        if (isRead) return;
+        Game.Instance.After(0, () =>
+        {
+            if (GameStateManager.Instance.GetCurrentStateId() == GameStateManager.MainGameState) Page.CallBack?.Invoke();
+        });
     }
 }
