@@ -39,11 +39,7 @@ sealed class FrameReader
                 return false;
             }
             int packetSize = PacketHeader.HeaderLen + bodyLength;
-            if (TempPos - start < packetSize)
-            {
-                Log.Warn("TempPos < bodySize");
-                break;
-            }
+            if (TempPos - start < packetSize) break;
             Take(TempBuff.AsMemory(start, packetSize));
             Interlocked.Increment(ref count);
             start += packetSize;

@@ -84,7 +84,7 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
         if (++crcCheckCount > eachCDNTryTime * servers.Count)
         {
             showErrorWindow(ResourceStringDefine.CRC_ERROR);
-            LogCtrl.Error("CRC校验失败！");
+            Log.Error("CRC校验失败！");
             yield break;
         }
         Send(NotificationNames.UPDATE_MESSAGE, Tip(ResourceStringDefine.CRC));
@@ -96,7 +96,7 @@ public sealed class PackageDownloads(ResourcesManager update, ContentServers ser
         yield return check;
         if (check.Fault is { } fault) throw fault;
         foreach (var item in items.Where((_, i) => !isWhole[i]))
-            LogCtrl.Error("{0}CRC校验失败！文件：{1} 记录：{2}", item.Name, PackageCheck.TailCrc(PackageFolder.Local(item.Name)), item.CRC);
+            Log.Error($"{item.Name}CRC校验失败！文件：{PackageCheck.TailCrc(PackageFolder.Local(item.Name))} 记录：{item.CRC}");
         needDownFiles = [.. items.Where((_, i) => !isWhole[i]).Select(item => item.Name).Union(failedFiles)];
         if (needDownFiles.Count > 0)
         {

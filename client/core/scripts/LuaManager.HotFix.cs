@@ -18,7 +18,7 @@ public sealed partial class LuaManager
         if (!IsVerified()) return;
         if (Scripts is not { } scripts)
         {
-            LogCtrl.Error($"No script of {ResourceAssetbundleDefine.PKG_LUA_HOTFIX} runs: it isn't loaded.");
+            Log.Error($"No script of {ResourceAssetbundleDefine.PKG_LUA_HOTFIX} runs: it isn't loaded.");
             return;
         }
         foreach (var script in scripts.LoadAll<TextAsset>())
@@ -44,7 +44,7 @@ public sealed partial class LuaManager
         string name = ResourceAssetbundleDefine.PKG_LUA_HOTFIX;
         var item = ResourcesManager.Instance.CurrentVersionInfo?.FindItem(name);
         if (item is not null && PackageCheck.IsWhole(PackageFolder.Local(name), item)) return true;
-        LogCtrl.Error($"No script of {name} runs: it isn't the one that the version file names.");
+        Log.Error($"No script of {name} runs: it isn't the one that the version file names.");
         return false;
     }
 

@@ -54,7 +54,7 @@ public sealed class AttributeData
     public static long ConverRate(int id, long value)
     {
         const int hundredths = 2;
-        var row = InitPrototype.Of(id);
+        var row = CharacterHelp.RowOf(id);
         return row is { displayRules: hundredths } ? (long)Math.Floor(value / 100.0) : value;
     }
 

@@ -8,10 +8,13 @@ public sealed partial class CharacterHelp
 
     public static List<AttributeViewPrototype> GetViewList(EnumViewType type) => [.. views.Value[type]];
 
-    /// <summary>Empty for an attribute without a row.</summary>
-    public static string GetAttributeName(int id) => InitPrototype.Of(id)?.Name ?? "";
+    /// <summary>Only attributes that are shown have a row.</summary>
+    public static InitPrototype? RowOf(int id) => PrototypeManager.Instance.Find<InitPrototype>(id);
 
-    public static EnumAttributeRate GetAttributeRate(int id) => InitPrototype.Of(id) switch
+    /// <summary>Empty for an attribute without a row.</summary>
+    public static string GetAttributeName(int id) => RowOf(id)?.Name ?? "";
+
+    public static EnumAttributeRate GetAttributeRate(int id) => RowOf(id) switch
     {
         null => EnumAttributeRate.None,
         { displayRules: 1 } => EnumAttributeRate.Integer,
@@ -50,9 +53,9 @@ public sealed partial class CharacterHelp
     public static string GetUserStringValue(object value, object max) => $"{value}/{max}";
 
     /// <summary>Whether a gain of the attribute floats over the main screen.</summary>
-    public bool CanPlayAttributeTween(int id) => InitPrototype.Of(id) is { attrChange: 1 };
+    public bool CanPlayAttributeTween(int id) => RowOf(id) is { attrChange: 1 };
 
-    public Colour GetPlayAttributeTweenColor(int id) => InitPrototype.Of(id) is { attrChange: 1 } row ? row.GetColor() : Colour.White;
+    public Colour GetPlayAttributeTweenColor(int id) => RowOf(id) is { attrChange: 1 } row ? row.GetColor() : Colour.White;
 
     /// <summary>Lets changed attributes slide in; they take the place of those that are still shown.</summary>
     public static void ShowAttrubuteChangeUI(List<AttributeDataChange>? changes)
