@@ -76,6 +76,16 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal([0, 1, 0], Texts.Select(texts => Assert.Single(texts.Entries).label.Alpha));
     }
 
+    [Fact]
+    public void A_giant_whose_head_is_at_the_windows_edge_still_shows_what_he_is_dealt()
+    {
+        Hit(Passer.Enter(2, "giant", new(0, .8f, -5)), 100);
+        game.Frames(20);
+        var number = Assert.Single(Assert.Single(Texts).Entries).label;
+        Assert.Equal(1, number.Alpha);
+        Assert.True(number.Node.Position.Y < UIRoot.Current!.Height / 2 - 50, $"{number.Node.Position}");
+    }
+
     [Theory]
     [InlineData(EnumHUDType.Normal, "250", "250")]
     [InlineData(EnumHUDType.Crit, "250", "{Crit} 250")]
