@@ -20,6 +20,8 @@ public sealed unsafe class GameWindow : IScreen
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);                // the program ends well by itself
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);                // fingers are told apart from the mouse
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);        // or some desktops lose their shadows while one plays
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);                // the other one needs that folder, and complains
         SDL_SetAppMetadata(title, App.Version, "lamplit-road");
         Need(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -130,7 +130,8 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     void Type()
     {
         bool shift = Input.Held(Key.Shift);
-        bool control = Input.Held(Key.Command) || Input.Held(Key.Control) && !Input.Held(Key.Alt);      // both together write the third sign of a key
+        bool writes = Input.Held(Key.Alt);      // with control it gives the third sign of a key
+        bool control = Input.Held(Key.Command) || Input.Held(Key.Control) && !writes;
         if (Input.Struck(Key.Left)) edit.Step(-1, control, shift);
         if (Input.Struck(Key.Right)) edit.Step(1, control, shift);
         if (Input.Struck(Key.Home)) MoveBy(-1, 0, shift);
