@@ -8,6 +8,7 @@ namespace Engine.Hardware;
 /// <summary>
 /// Mouse, keys and fingers. A slow frame may be told of much at once: it takes one click, or one stroke of a key that does something,
 /// or all that was written up to there, and leaves the rest to the next frames. So nothing gets lost or changes its order or place.
+/// What is dragged gets there before it is let go.
 /// </summary>
 public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
 {
@@ -24,12 +25,13 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     Vector2 pointer;
     string composed = "";
     Deed deed;
+    bool dragged;
 
     public Caret? Writing { get; set => window.Write(field = value); }
 
     public void Read(InputState state)
     {
-        deed = Deed.None;
+        (deed, dragged) = (Deed.None, false);
         typed.Clear();
         SDL_Event next;
         while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, FirstEvent, LastEvent) > 0 && Take(next, state))
@@ -62,7 +64,10 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 composed = what.edit.GetText() ?? "";
                 return true;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return Point(what.motion.x, what.motion.y);
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                if (!Point(what.motion.x, what.motion.y)) return false;
+                dragged |= buttons.Count > 0;
+                return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 if (!Point(what.wheel.mouse_x, what.wheel.mouse_y)) return false;
                 state.Wheel += what.wheel.y;
@@ -80,6 +85,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 if (deed == Deed.Click) return false;
                 Touch(what.tfinger, down: true);
+                dragged = true;
                 return true;
             default: return true;
         }
@@ -101,7 +107,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     /// <summary>Whether this frame still has room for it.</summary>
     bool Begin(Deed next)
     {
-        if (deed != Deed.None && (deed, next) != (Deed.Writing, Deed.Writing)) return false;
+        if (deed != Deed.None && (deed, next) != (Deed.Writing, Deed.Writing) || dragged && next == Deed.Click) return false;
         deed = next;
         return true;
     }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine;
+using SDL;
 
 namespace Tests.Window;
 
@@ -34,6 +35,13 @@ public class InputTests
         }
         Frames.Until(() => Input.Pointer == new Vector2(400, 370));
 
+        TestGame.Hand("mousedown 1 mousemove 500 90 mouseup 1");
+        Frames.Until(() => Input.PrimaryPressed);
+        Frames.Run(1);
+        Assert.Equal((new Vector2(500, 360), true), (Input.Pointer, Input.Primary));
+        Frames.Run(1);
+        Assert.True(Input.PrimaryReleased);
+
         window.Devices.Input.Writing = new(new(20, 30), 15);
         TestGame.Hand("key --delay 0 h i BackSpace o Return");
         Frames.Until(() => Input.Typed != "");
@@ -57,6 +65,30 @@ public class InputTests
         Frames.Until(() => window.Devices.Screen.Height == 600);
         using var picture = window.Picture();
         Assert.Equal((900, 600), (picture.Width, picture.Height));
+    }
+
+    [Fact]
+    public void Fingers_are_told_apart_and_the_first_leads_the_pointer()
+    {
+        using var window = new TestWindow(800, 400, touchable: true);
+        Runtime.Frame(.01f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7, .25f, .5f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 8, .5f, .25f);
+        Frames.Run(2);
+        Assert.Equal([new(7, new(200, 200)), new(8, new(400, 300))], Input.Touches);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_MOTION, 7, .5f, .5f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 8, .5f, .25f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 7, .5f, .5f);
+        Frames.Run(1);
+        Assert.Equal((new Vector2(400, 200), 2), (Input.Pointer, Input.Touches.Count));
+        Frames.Run(2);
+        Assert.Equal((true, 0), (Input.PrimaryReleased, Input.Touches.Count));
+    }
+
+    static unsafe void Touch(SDL_EventType what, ulong finger, float x, float y)
+    {
+        var news = new SDL_Event { tfinger = new() { type = what, fingerID = (SDL_FingerID)finger, x = x, y = y } };
+        SDL3.SDL_PushEvent(&news);
     }
 
     /// <summary>
