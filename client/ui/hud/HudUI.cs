@@ -5,9 +5,10 @@ using static NotificationNames;
 [Control("HudPanel")]
 public sealed class HudUI : Component
 {
-    const float secondsBetweenTrims = 200, aboveHead = 58;
+    const float secondsBetweenTrims = 200;
 
     [Child("HUDTextTemplate")] readonly Node _template = null!;
+    [Child("HUDTextTemplate/objectNode")] readonly Node _aboveHead = null!;
 
     readonly Dictionary<long, HUDText> _hudDic = [];
 
@@ -45,17 +46,18 @@ public sealed class HudUI : Component
 
     protected override void OnLateStep()
     {
+        float up = _aboveHead.LocalPosition.Y;
         foreach (var (id, texts) in _hudDic)
             if (texts.isVisible && EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } entity)
-                texts.Node.LocalPosition = new(0, aboveHead - HeadBehindTheTop(Place(texts).LocalPosition.Y, entity), 0);
+                texts.Node.LocalPosition = new(0, up - BehindTheTop(Place(texts).LocalPosition.Y, up, entity), 0);
     }
 
     /// <summary>A boss's head may stand above what can be seen: his numbers then come from his chest.</summary>
-    static float HeadBehindTheTop(float head, CharacterEntity entity)
+    static float BehindTheTop(float head, float up, CharacterEntity entity)
     {
         const float barAndNumbers = 150, downToTheChest = .5f;
         if (UIRoot.Current is not { } root || Camera.Main is not { } camera) return 0;
-        float hidden = head + aboveHead - (root.Height / 2 - barAndNumbers);
+        float hidden = head + up - (root.Height / 2 - barAndNumbers);
         if (hidden <= 0) return 0;
         var feet = camera.WorldToViewport(entity.position);
         return Math.Clamp((head - root.FromView(new(feet.X, feet.Y)).Y) * downToTheChest, 0, hidden);
