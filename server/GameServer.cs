@@ -38,7 +38,6 @@ public sealed partial class GameServer : IDisposable
     public static GameServer Start(ServerSettings? settings = null)
     {
         var server = new GameServer(settings ?? new());
-        server.Players.TakeOverOldFile();
         server.Features.Start();
         server.Do(server.World.Recall);
         server.Clock.Start();

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>All accounts and characters, whether they play or not.</summary>
-public sealed partial class PlayerBook
+public sealed class PlayerBook
 {
     readonly GameServer server;
 

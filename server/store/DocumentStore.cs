@@ -65,8 +65,6 @@ public sealed class DocumentStore : IDisposable
 
     public void Dispose() => Database.Dispose();
 
-    internal void SkipIds(long last) => Get<Ids>().Last = Math.Max(Get<Ids>().Last, last);
-
     /// <summary>Asks something that changes no document, so that the call's end needn't write them all out to find that out.</summary>
     internal T Reading<T>(Func<T> question)
     {

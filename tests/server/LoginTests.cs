@@ -144,14 +144,4 @@ public sealed class LoginTests : IDisposable
         client.PassGate(gate);
         Assert.NotEqual(0, client.Expect<G2CLoginResult>().Result);        // the thief has spent it
     }
-
-    [Fact]
-    public void A_file_of_characters_that_can_not_be_read_is_kept_aside()
-    {
-        server.Dispose();
-        folder.Write("players.json", "{ broken");
-        server = GameServer.Start(new() { Folder = folder.Path, Log = _ => { } });
-        using (var client = new RawClient(server)) client.LogIn("Lin");
-        Assert.Equal("{ broken", File.ReadAllText(Assert.Single(Directory.GetFiles(folder.Path, "*.unreadable"))));
-    }
 }

@@ -124,19 +124,5 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void The_characters_of_the_old_file_are_taken_over_once()
-    {
-        const string old = """
-            {"LastId":10002,"Accounts":[{"Id":10001,"Uid":"Lin","Keys":[],
-              "Roles":[{"Id":10002,"Realm":1,"Name":"霜华","Career":205,"Level":7,"Played":5,"Place":{"Scene":1001,"X":-70000}}]}]}
-            """;
-        for (int start = 0; start < 2; start++) test.Restart(() => test.Folder.Write("players.json", old));
-        var role = Assert.Single(test.Connect().LogIn("Lin").rolesList);
-        Assert.Equal(("霜华", 205, 7), (role.RoleName, role.Career, role.RoleLevel));
-        Assert.NotEqual(0, role.Weapon);
-        Assert.False(File.Exists(test.Folder["players.json"]));
-    }
-
-    [Fact]
     public void What_clients_were_told_outlasts_a_killed_process() => Crashes.Run(kills: 5);        // the bench "crashes" takes any number
 }

@@ -41,5 +41,11 @@ public sealed class EquipItems : ItemHandler
         if (item.info is { HasEquipInfo: true } record) EquipModule.Instance.AddNewEquipTipsItem(record.EquipInfo);
     }
 
-    public override void OnBagChanged() => EquipModule.Instance.CheckRedPoints();
+    public override void OnBagChanged()
+    {
+        EquipModule.Instance.CheckRedPoints();
+        GodWeaponModule.Instance.CheckRedPoint();
+        EmblemModule.Instance?.CheckRedPoint();       // not in every edition
+        GemModule.Instance.CheckRedPoint();
+    }
 }

@@ -3,9 +3,6 @@ public sealed partial class PackageModule
 {
     const int Success = 1;
 
-    /// <summary>Their red points depend on what the bag holds.</summary>
-    static readonly string[] modulesWithRedPoints = ["GodWeaponModule", "FancyDressModule", "EmblemModule", "GemModule"];
-
     /// <summary>Why records are applied.</summary>
     public enum EnumRefreshType { Init, Update, Sell, Arrange, Add, Delete }
 
@@ -90,6 +87,5 @@ public sealed partial class PackageModule
     {
         refreshGemsMaxLevel();
         foreach (var handler in ItemHandler.All) handler.OnBagChanged();
-        foreach (string module in modulesWithRedPoints) ModuleManager.Instance.GetModule(module)?.CheckRedPoint();
     }
 }

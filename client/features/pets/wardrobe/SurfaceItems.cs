@@ -5,7 +5,11 @@ public sealed class SurfaceItems : ItemHandler
 
     public override void OnGained(PackageItem item) => SurfaceManager.CheckItemIsSurface(item);
 
-    public override void OnBagChanged() => PendingManager.Instance.RefreshPackageBag();
+    public override void OnBagChanged()
+    {
+        PendingManager.Instance.RefreshPackageBag();
+        FancyDressModule.Instance.CheckRedPoint();
+    }
 
     public override bool TryJump(SystemOpenLimitPrototype function, int itemId)
     {
