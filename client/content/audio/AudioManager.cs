@@ -56,8 +56,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
             var sound = audioSkillEffects[i];
             if (!sound.CanRemove()) continue;
             sound.Stop();
-            dicAudioUid.Remove(sound.uID);
-            audioSkillEffects.RemoveAt(i);
+            Forget(sound);
         }
     }
 
@@ -112,6 +111,9 @@ public sealed partial class AudioManager : Singleton<AudioManager>
                 return -1;
         }
         sound.Init(row, parent, isSelf && row.AudioType == EnumAudioType.SkillEffect);
+        // The player's own sounds come without a pause: those whose source they take must not fill the places of others.
+        if (mustPlay)
+            foreach (var before in audioSkillEffects.FindAll(sound.TookSourceOf)) Forget(before);
         sound.Mute(row.AudioType == EnumAudioType.Background ? isMuteBackground : isMuteAudioEffect);
         dicAudioUid[sound.uID] = sound;
         sound.Play();
@@ -140,6 +142,12 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     {
         Stop(audioSkillEffects);
         if (isClearSceneEffect) Stop(audioSceneEffects);
+    }
+
+    void Forget(SoundInfo fighting)
+    {
+        dicAudioUid.Remove(fighting.uID);
+        audioSkillEffects.Remove(fighting);
     }
 
     void Click(Node? pressed)

@@ -91,6 +91,9 @@ public sealed class SoundInfo
     /// <summary>It has ended, or what it hung on is gone.</summary>
     public bool CanRemove() => parent == null || audioSource == null || !audioSource!.IsPlaying;
 
+    /// <summary>The other one has ended, for this one plays where it did.</summary>
+    public bool TookSourceOf(SoundInfo other) => other != this && other.audioSource == audioSource;
+
     AudioSource ChooseSource(Node parent, bool isSelf)
     {
         AudioSource[] sources = [.. parent.GetAll<AudioSource>()];

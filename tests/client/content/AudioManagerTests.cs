@@ -47,6 +47,18 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void However_long_the_player_casts_without_a_pause_his_hits_are_heard()
+    {
+        var figure = new Node("figure");
+        for (int i = 0; i < 20; i++)
+        {
+            Audio.PlayAudio(healing, figure, mustPlay: true, isSelf: true);
+            game.Frames();
+        }
+        Assert.True(Audio.PlayAudio(hit) > 0);
+    }
+
+    [Fact]
     public void A_blow_lets_the_players_healing_fade_instead_of_chopping_it()
     {
         var figure = new Node("figure");
