@@ -94,7 +94,7 @@ public sealed class Recording
         return true;
     }
 
-    float Peak => Math.Max(left.Max(Math.Abs), right.Max(Math.Abs));
+    float Peak => left.Concat(right).Select(Math.Abs).DefaultIfEmpty().Max();
 
     float Loudness(float seconds) =>
         MathF.Sqrt(Moments().OrderDescending().Take((int)MathF.Round(seconds * Rate / moment)).Average());
