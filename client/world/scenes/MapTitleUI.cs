@@ -14,6 +14,8 @@ public sealed class MapTitleUI : BaseUI
 
     [Child("Node")] readonly TweenAlpha fade = null!;
     [Child("Sign")] readonly Node sign = null!;
+    [Child("Words")] readonly Node words = null!;
+    [Child("WithoutHolder")] readonly Node withoutHolder = null!;
     [Child("BelowTarget")] readonly Node belowTarget = null!;
     [Child("Tips_Label")] readonly Label title = null!;
     [Child("labDes")] readonly Label description = null!;
@@ -32,8 +34,8 @@ public sealed class MapTitleUI : BaseUI
     public override void OnLoad()
     {
         fade.AddFinished(EventTweenFinish);
+        this.Listen(NotificationNames.MAP_REFRESH_WORLD, NameHolder);
         SetData(_data);
-        this.Follow(NameHolder, NotificationNames.MAP_REFRESH_WORLD);
         ResetPlay();
     }
 
@@ -48,26 +50,20 @@ public sealed class MapTitleUI : BaseUI
         if (shown is null) return;
         _data = shown;      // a second title may come before the screen has loaded
         (title.Text, description.Text, holder.Text) = (shown.Prototype.Name, shown.Prototype.Desc, shown.GroupName);
+        NameHolder();
     }
 
     /// <summary>The server may name him only now.</summary>
     void NameHolder()
     {
         if (_data is not null && SceneParamManager.HolderOf(_data.Prototype.PrototypeId) is { Length: > 0 } name) holder.Text = name;
-        Place();
-    }
-
-    /// <summary>With a holder it is too tall for the room above the buttons.</summary>
-    void Place()
-    {
-        bool fits = TargetManager.Instance.curTarget is null && holder.Text == "";
-        sign.LocalPosition = fits ? Vector3.Zero : belowTarget.LocalPosition;
+        words.LocalPosition = holder.Text == "" ? withoutHolder.LocalPosition : Vector3.Zero;
     }
 
     public void ResetPlay()
     {
         (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
-        Place();
+        sign.LocalPosition = TargetManager.Instance.curTarget is null ? Vector3.Zero : belowTarget.LocalPosition;
         fade.Reset();
         fade.PlayForward();
     }
