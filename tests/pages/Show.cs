@@ -22,6 +22,7 @@ sealed class Show(string name)
     /// <param name="width">Of the window, whose height follows.</param>
     public static int Run(string name, string? picture, int width = 1334)
     {
+        if (Screens.SampleShow.Find(name) is var (group, sample)) return Screens.SampleShow.Run(group, sample, picture, width);
         Runtime.Start(RealDevices.Open(name, width, width * 750 / 1334, fits: picture is null));
         PageFiles.OpenArt();
         var parent = Backdrop();

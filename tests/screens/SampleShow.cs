@@ -1,0 +1,54 @@
+using Engine;
+using Tests.Pages;
+
+namespace Tests.Screens;
+
+/// <summary>Shows a screen with its sample data in a game of its own. Whenever a file is saved, it is packed and opened anew.</summary>
+static class SampleShow
+{
+    /// <summary>The feature's sample of a screen; none for controls, and for what has a page of its own.</summary>
+    public static (Samples Group, Sample Sample)? Find(string name) =>
+        typeof(Page).Assembly.GetType($"{typeof(Page).Namespace}.{name}") is not null ? null
+            : Samples.Groups.SelectMany(group => group.All.Select(sample => ((Samples, Sample)?)(group, sample)))
+                .FirstOrDefault(found => found!.Value.Item2.Name == name);
+
+    /// <param name="picture">Where to keep a picture instead of waiting for the window to be closed.</param>
+    public static int Run(Samples group, Sample sample, string? picture, int width)
+    {
+        while (true)
+        {
+            var saved = PageFiles.LastSaved;
+            bool isSeen = false, hasChanged = false;
+            var faults = Open();
+            foreach (string fault in faults) Console.Error.WriteLine(fault);
+            if (!hasChanged) return faults.Count == 0 ? 0 : 1;
+            using var build = System.Diagnostics.Process.Start(Path.Combine(Pictures.Root(), "tools", "build"), "tests");
+            build.WaitForExit();
+
+            List<string> Open()
+            {
+                using var window = new TestWindow(width, width * 750 / 1334, touchable: picture is null) { Blind = true };
+                using var game = group.Start(DeviceLanguage.ChineseSimplified, window);
+                game.Pass(seconds: 3);      // the city's title has gone
+                return new Tour(game, [new("", width, width * 750 / 1334)], _ => Look(window, game)).Take([sample]);
+            }
+
+            void Look(TestWindow window, TestGame game)
+            {
+                window.Blind = false;
+                game.Frames();
+                if (picture is null)
+                {
+                    window.Devices.Screen.FrameRate = 60;
+                    while (!Runtime.Quitting && !(hasChanged |= PageFiles.LastSaved > saved)) game.Frames();
+                }
+                else if (!isSeen)
+                {
+                    using var shot = window.Picture();
+                    Pictures.Write(shot, picture);
+                }
+                (isSeen, window.Blind) = (true, true);
+            }
+        }
+    }
+}
