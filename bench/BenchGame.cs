@@ -63,6 +63,7 @@ sealed class BenchGame : IDisposable
     {
         Package.Open(Path.Combine(AppConst.GetDataPath(), "pkg_scenefile_richu.dud"));
         for (var load = Scenes.Load("Scene_RiChu"); !load.Done;) Runtime.Frame(.02f);
+        ModuleManager.RegisterAllModule();
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
         Runtime.Frame(.02f);
         Runtime.Frame(.02f);
