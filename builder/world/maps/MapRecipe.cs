@@ -41,7 +41,7 @@ public sealed class MapRecipe
             ["worn"] = line => Worn = line.Number(1, "How much of the paving is covered"),
             ["rim"] = line => Rim = line.Number(1, "Its height"),
             ["stream"] = line => Stream = line,
-            ["picture"] = line => Picture = line,
+            ["picture"] = Pictures.Add,
             ["yard"] = line => Yards.Add(Round(line)),
             ["pool"] = line =>
                 Pools.Add(new(Flat(line, 1), line.Number(3, "The radius"), line.Count > 4 ? line.Number(4, "The stretch") : 1)),
@@ -76,7 +76,7 @@ public sealed class MapRecipe
     /// <summary>The part of streets and squares that sand or snow has blown over.</summary>
     public float Worn { get; private set; }
     public Line? Stream { get; private set; }
-    public Line? Picture { get; private set; }
+    public List<Line> Pictures { get; } = [];
     public List<Ridge> Ridges { get; } = [];
     /// <summary>Trodden earth where nothing grows: camps, dens, places to fight in.</summary>
     public List<Patch> Yards { get; } = [];

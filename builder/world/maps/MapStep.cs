@@ -33,7 +33,7 @@ public static class MapStep
         var obstacles = plants.Where((_, i) => !recipe.Plants[i].Words.Contains(Scatter.Soft));
         BlockMaker.Add(source, package, recipe, ground, [.. map.Parts, .. Buildings.Join(streamed[true])], obstacles);
         if (recipe.Stream is { } stream) Streaming.Add(stream, [.. streamed[true]], source, package);
-        if (recipe.Picture is { } picture) new MapPicture(picture, recipe, map, ground, buildings.All).AddTo(package, source);
+        foreach (var picture in recipe.Pictures) new MapPicture(picture, recipe, map, ground, buildings.All).AddTo(package, source);
     }
 
     /// <summary>"camera X Z HEIGHT to X Z HEIGHT DEGREES"; heights are above the ground.</summary>
