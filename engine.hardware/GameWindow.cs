@@ -45,6 +45,9 @@ public sealed unsafe class GameWindow : IScreen
     public bool Hidden => (SDL_GetWindowFlags(window) & unseen) != 0;
     public int FrameRate { get; set; } = 60;
 
+    /// <summary>What the player types goes to this window.</summary>
+    internal bool HasKeyboard => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
     public bool NeverSleeps
     {
         get => !SDL_ScreenSaverEnabled();

@@ -44,7 +44,8 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         state.Secondary = buttons.Contains(SDLButton.SDL_BUTTON_RIGHT);
         state.Middle = buttons.Contains(SDLButton.SDL_BUTTON_MIDDLE);
         state.Typed = typed.Length == 0 ? "" : typed.ToString();
-        state.Composed = Writing is null ? "" : composed;
+        if (Writing is null || !window.HasKeyboard) composed = "";       // the system drops it without a word
+        state.Composed = composed;
     }
 
     /// <summary>False when it has to wait for the next frame.</summary>
@@ -93,14 +94,18 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
 
     bool Press(in SDL_KeyboardEvent what, InputState state)
     {
+        if (composed != "") return true;        // it is the input method's, which some systems leave unsaid
         if (!keys.TryGetValue(what.scancode, out var key)) return true;
-        bool again = what.repeat && state.Repeated.Contains(key);
         bool orders = (what.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        bool writes = key is < Key.Escape or Key.Space or > Key.F12;
         bool modifies = key is >= Key.Shift and <= Key.Command;
-        if (!again && !modifies && (orders || !writes) && !Begin(Deed.Stroke)) return false;
+        bool writes = !orders && key is < Key.Escape or Key.Space or Key.Shift or > Key.F12;
+        if (!what.repeat || !state.Repeated.Contains(key))
+        {
+            if (deed > (writes ? Deed.Writing : Deed.None)) return false;
+            if (!writes && !modifies) deed = Deed.Stroke;
+            state.Repeated.Add(key);
+        }
         held.Add(what.scancode);
-        if (!again) state.Repeated.Add(key);
         return true;
     }
 

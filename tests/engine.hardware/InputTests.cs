@@ -52,6 +52,10 @@ public class InputTests
         Assert.Equal(("o", false), (Input.Typed, Input.Pressed(Key.Enter)));
         Frames.Run(1);
         Assert.True(Input.Pressed(Key.Enter));
+        TestGame.Hand("key --delay 0 v ctrl+a");
+        Frames.Until(() => Input.Typed == "v");
+        Assert.False(Input.Held(Key.Control));      // or it would be pasted
+        Frames.Until(() => Input.Held(Key.Control) && Input.Pressed(Key.A));
         foreach (char sign in "aé灯火") Assert.Contains(sign, Typed(sign));
         TestGame.Hand("keydown Left");
         Frames.Until(() => Input.Pressed(Key.Left));
