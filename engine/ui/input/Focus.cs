@@ -25,7 +25,9 @@ public static class Focus
         if (ReferenceEquals(Holder, target)) Set(null);
     }
 
-    internal static void Step() => Give(Holder is Component { Node: var node } && node.Get<HitBox>() is { IsCovered: true } ? null : Holder);
+    internal static void Step() => Give(Holder is Component { Node: var node } && IsCovered(node) ? null : Holder);
+
+    static bool IsCovered(Node node) => node.GetBelow<HitBox>()?.Cover is { } cover && !node.Holds(cover.Node);
 
     static void Give(IFocusTarget? target)
     {

@@ -19,9 +19,15 @@ public sealed class HitBox : Component
     /// <summary>What a pressed button has shrunk to. It takes clicks where it was: its edge must not slip from under the pointer.</summary>
     internal float Shrunk { get; set; } = 1;
 
-    /// <summary>Something else would take a click on its middle.</summary>
-    internal bool IsCovered => At(Node.ToWorld(new(Node.Get<Widget>() is { } widget ? (widget.Min + widget.Max) / 2 : Centre, 0))) is { } top
-        && top.Place > Place;
+    /// <summary>What lies over it, and would take a click on its middle.</summary>
+    internal HitBox? Cover
+    {
+        get
+        {
+            var middle = Node.Get<Widget>() is { } widget ? (widget.Min + widget.Max) / 2 : Centre;
+            return At(Node.ToWorld(new(middle, 0))) is { } top && top.Place > Place ? top : null;
+        }
+    }
 
     internal static HitBox? At(Vector3 point)
     {

@@ -41,7 +41,7 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
 
     public override void OnUpdate(float deltaTime)
     {
-        if (Focus.Current is null) Focus.Set(this);
+        if (Focus.Current is null && !ReferenceEquals(Focus.Holder, this)) Focus.Set(this);
         if (!ReferenceEquals(Focus.Current, this)) return;
         foreach (var key in Input.Strokes) if (key is >= Key.D0 and <= Key.D9) ButtonOnClick_ClickNumber($"{key - Key.D0}");
         if (Input.Struck(Key.Backspace)) Remove();

@@ -68,4 +68,18 @@ public sealed class NumberKeyboardTests : IDisposable
         game.Frames(20);
         Assert.True(pad == null && Engine.UI.Focus.Current is null);
     }
+
+    [Fact]
+    public void A_question_over_the_pad_has_the_keys()
+    {
+        var pad = Open(5, 1, 99);
+        var question = UIControlCenter.UIPanelManager.OpenDoubleMessageBox("?", null)!;
+        game.Frames(20);
+        game.Hold(1, Key.D4);
+        Assert.Equal(5, pad.curNumber);
+        question.Node.DestroyNow();
+        game.Frames();
+        game.Hold(1, Key.D4);
+        Assert.Equal(4, pad.curNumber);
+    }
 }
