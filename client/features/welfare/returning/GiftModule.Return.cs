@@ -28,11 +28,8 @@ public sealed partial class GiftModule
     public List<ReturnRewardPrototype> GetReturnRewardList() =>
         ReturnRewardPrototype.All.FindAll(row => row.returnParam < ReturnParam);
 
-    public ClaimState GetReturnRewardItemStatus(ReturnRewardPrototype data)
-    {
-        if (!data.First.Holds || !data.Second.Holds) return ClaimState.NotYet;
-        return IsUsedUp(data) ? ClaimState.Claimed : ClaimState.Claimable;
-    }
+    public ClaimState GetReturnRewardItemStatus(ReturnRewardPrototype data) =>
+        IsUsedUp(data) ? ClaimState.Claimed : data.First.Holds && data.Second.Holds ? ClaimState.Claimable : ClaimState.NotYet;
 
     /// <summary>The worth of what he has claimed.</summary>
     public int GetCurrentRetrunRewardProgress() => GetReturnRewardList().Sum(row =>
