@@ -4,9 +4,6 @@
 /// </summary>
 public sealed class HUDGameObject : Component
 {
-    /// <summary>As long as a window is wide.</summary>
-    const float longestRow = 1100;
-
     /// <summary>Oldest first.</summary>
     readonly List<HUDGameObjectDataBase> mList = [];
     double lastStep;
@@ -16,8 +13,13 @@ public sealed class HUDGameObject : Component
 
     public IReadOnlyList<HUDGameObjectDataBase> Widgets => mList;
 
-    /// <summary>They stand side by side from here to the right, instead of one above the other.</summary>
-    public bool IsRow { get; set; }
+    /// <summary>They begin here, instead of having their middle here.</summary>
+    [Setting] public bool IsFlushLeft { get; set; }
+
+    /// <summary>How far they may stand side by side from here to the right; with 0 they stand one above the other.</summary>
+    public float RowLength { get; set; }
+
+    bool IsRow => RowLength > 0;
 
     /// <summary>When there are too many now, the oldest goes. A row takes as many as fit.</summary>
     public void Add(EnumHUDType type, EnumHUDTarget target, HUDGameObjectDataBase obj)
@@ -70,12 +72,12 @@ public sealed class HUDGameObject : Component
                 continue;
             }
             var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.X : obj.HudParam.Overlay);
-            if (IsRow && place.X > 0 && place.X + obj.width > longestRow)
+            if (IsRow && place.X > 0 && place.X + obj.width > RowLength)
             {
                 DeleteFinish(obj);
                 continue;
             }
-            obj.SetPosition(IsRow ? place with { X = place.X + obj.width / 2 } : place);
+            obj.SetPosition(IsFlushLeft ? place with { X = place.X + obj.width / 2 } : place);
             obj.SetScale(obj.HudParam.ScaleAt(time));
             obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));
         }

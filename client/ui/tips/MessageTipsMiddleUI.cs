@@ -3,6 +3,9 @@
 /// </summary>
 public sealed class MessageTipsMiddleUI : BaseUI
 {
+    /// <summary>As long as a window is wide, and as there is room between the joystick and the buttons.</summary>
+    const float alongWindow = 1100, aboveChatStrip = 540;
+
     [Child("Middle")] readonly HUDGameObject _hudGameobject = null!;
     [Child("Error")] readonly HUDGameObject _hudErrorGameobjcet = null!;
     [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
@@ -33,13 +36,17 @@ public sealed class MessageTipsMiddleUI : BaseUI
 
     public override void OnUpdate(float deltaTime) => Arrange();
 
-    /// <summary>News and gains confirm what the player does in a window, without lying over what he reads and clicks there.</summary>
+    /// <summary>
+    /// News and gains confirm what the player does in a window, without lying over what he reads and clicks there. Below a pop-up
+    /// the chat can still be read.
+    /// </summary>
     void Arrange()
     {
         _hudAchieve.Waits = IsStoryTold;
-        _hudAchieve.IsRow = IsWindowOpen;
-        _hudAchieve.Node.Position = (_hudAchieve.IsRow ? belowWindow : aboveChat).Position;
-        if (_hudAchieve.IsRow && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
+        bool isWindowOpen = IsWindowOpen, isOnItsEdge = isWindowOpen && !PopUps.IsShown;
+        _hudAchieve.RowLength = isOnItsEdge ? alongWindow : isWindowOpen ? aboveChatStrip : 0;
+        _hudAchieve.Node.Position = (isOnItsEdge ? belowWindow : aboveChat).Position;
+        if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }
 
     public override void OnRelease()

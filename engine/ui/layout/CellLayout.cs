@@ -43,6 +43,14 @@ public abstract class CellLayout : Component
         Repositioned?.Invoke();
     }
 
+    /// <summary>Lets a cell come or go; the others make room or close up.</summary>
+    public static void Show(Node cell, bool show)
+    {
+        if (cell.Active == show) return;
+        cell.Active = show;
+        cell.Parent?.Get<CellLayout>()?.Reposition();
+    }
+
     /// <summary>Puts exactly these nodes into place, in this order.</summary>
     public abstract void Place(IReadOnlyList<Node> cells);
 

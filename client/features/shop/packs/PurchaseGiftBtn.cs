@@ -21,11 +21,7 @@ public sealed class PurchaseGiftBtn : Component
     void Refresh()
     {
         var pack = Logic?.TempletInfo;
-        if (Node.Active != (pack is not null))
-        {
-            Node.Active = pack is not null;
-            Node.Parent?.Get<Grid>()?.Reposition();
-        }
+        CellLayout.Show(Node, pack is not null);
         if (pack is null) return;
         NameLab.Text = $"{pack.Name}\n{Logic!.GetMainEndTime()}".TrimStart('\n');
         Utilities.SetItemIcon(uiIcon, pack.icon, makePix: false);

@@ -8,6 +8,8 @@ public static class PopUps
     static readonly EnumUIType[] all =
         [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
 
+    public static bool IsShown => Array.Exists(all, static popUp => Screens.GetUIObject(popUp) is not null);
+
     /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
@@ -15,7 +17,7 @@ public static class PopUps
     /// <summary>He fights, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
         || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
-        || Array.Exists(all, static other => Screens.GetUIObject(other) is not null);
+        || IsShown;
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has

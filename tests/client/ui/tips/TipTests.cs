@@ -36,7 +36,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void While_a_window_is_open_news_and_gains_stand_side_by_side_on_its_edge()
+    public void Below_a_pop_up_news_and_gains_stand_side_by_side_above_the_chat()
     {
         Tell("news");
         game.Frames(10);
@@ -55,7 +55,7 @@ public sealed class TipTests : IDisposable
         game.Frames(30);
         var row = UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!
             .Node.GetAllBelow<MessageTipsMiddleItem>();
-        Assert.InRange(row.Max(item => item.Node.LocalPosition.X + item.GetSize().X / 2), 500, 1100);
+        Assert.InRange(row.Max(item => item.Node.LocalPosition.X + item.GetSize().X / 2), 300, 540);
     }
 
     [Fact]

@@ -37,11 +37,11 @@ public sealed partial class ChatItem
         return widget;
     }
 
-    static void BuildEmoji(Node node, ChatContentData piece)
+    void BuildEmoji(Node node, ChatContentData piece)
     {
         var tables = PrototypeManager.Instance;
         var row = int.TryParse(piece.ContentList.ElementAtOrDefault(2), out int id) ? tables.GetPrototype<ChatEmojiPrototype>(id) : null;
-        var sprite = Hang<Sprite>(node, new(ChatLayout.picSize));
+        var sprite = Hang<Sprite>(node, new(EmojiSize));
         UIAtlasManager.SetSpriteName(sprite, (row ?? tables.GetPrototype<ChatEmojiPrototype>(fallbackEmoji))?.SpriteName);
         if (piece.DataType == EnumChatData.Animation && row is not null) MovingEmoji.Play(sprite, row.AnimationName);
     }

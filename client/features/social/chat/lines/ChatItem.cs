@@ -24,6 +24,7 @@ public sealed partial class ChatItem : Component
     [Setting] public Node Content { get; set; } = null!;
     [Setting] public Sprite? ContentBackground { get; set; }
     [Setting] public float HeightInterval { get; set; } = 8;
+    [Setting] public int EmojiSize { get; set; } = ChatLayout.usualPicSize;
     [Setting] public bool IsUseTitle { get; set; } = true;
     [Setting] public bool IsCreateChannelIcon { get; set; } = true;
     [Setting] public bool IsNameCanClick { get; set; }
@@ -41,7 +42,7 @@ public sealed partial class ChatItem : Component
     public void InitData(ChatMessage line, int width, Label template, bool isCanClick, float heightPadding, bool isInMainUI)
     {
         (message, chatCommon) = (line, ChatCommonPrototype.Of(line.Channel));
-        var layout = new ChatLayout(width, template, HeightInterval, chatCommon?.YPos ?? 0);
+        var layout = new ChatLayout(width, template, HeightInterval, chatCommon?.YPos ?? 0, EmojiSize);
         if (calculateContent(layout))
             foreach (var piece in layout.Pieces) buildContent(piece, template, isCanClick, isInMainUI);
         if (IsMirrored) Content.LocalPosition -= new Vector3(layout.Width, 0, 0);

@@ -2,9 +2,9 @@ using System.Text.RegularExpressions;
 using Engine.UI;
 
 /// <summary>Cuts a chat line into pieces and sets them on rows: texts break, links and pictures don't.</summary>
-public sealed partial class ChatLayout(int totalWidth, Label template, float heightInterval, int iconY)
+public sealed partial class ChatLayout(int totalWidth, Label template, float heightInterval, int iconY, int picSize = ChatLayout.usualPicSize)
 {
-    public const int picSize = 30, audioItemLength = 190;
+    public const int usualPicSize = 30, audioItemLength = 190;
 
     const int picHeightInterval = 2, clipHeight = 26;
 
@@ -59,9 +59,9 @@ public sealed partial class ChatLayout(int totalWidth, Label template, float hei
     /// <summary>Closes the row.</summary>
     public void NewLine()
     {
-        const int emojiRow = picSize - picHeightInterval;
+        int emojiRow = picSize - picHeightInterval;
         float size = template.FontSize;
-        bool hasEmoji = lineContent.Exists(piece => piece.IsEmoji);
+        bool hasEmoji = picSize > size + heightInterval && lineContent.Exists(piece => piece.IsEmoji);      // a small one needs no room
         float textY = 0, emojiY = (emojiRow - size) / 2;
         if (currentLine > 1)
         {

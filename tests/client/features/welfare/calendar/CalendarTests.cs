@@ -93,11 +93,11 @@ public class CalendarTests
         Assert.Null(game.Box);
 
         var notice = Node.FindComponent<ActivityNotice>()!;
-        game.Click(notice, "activity");
+        game.Click(notice.Node);
         var window = game.Shown<ActivityRemainPanel>(EnumUIType.ActivityRemainPanel);
         Assert.True(Children.Find(window.Node, "0/gotoBtn")!.Active);
         game.Click(window, "allIgnoreBtn");
-        Assert.False(Children.Find(notice.Node, "activity")!.Active);
+        Assert.False(notice.Node.Active);
     }
 
     [Fact]
