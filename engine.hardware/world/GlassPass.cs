@@ -26,7 +26,7 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     public void Begin(View next)
     {
         panes.Clear();
-        (view, sight) = (next, next.Camera.Subject is { } subject ? new(next.Eye, subject) : null);
+        (view, sight) = (next, next.Camera.Subject is { } subject ? new(next.Eye, subject, next.Camera.SubjectRoom) : null);
     }
 
     /// <summary>Whether a building can hold something that stands in the way; never the floors that people walk on.</summary>

@@ -56,6 +56,9 @@ public sealed class Camera : Component
     /// <summary>A point that stays in sight: what stands before it is drawn thin as glass.</summary>
     public Vector3? Subject { get; set; }
 
+    /// <summary>Metres that stay free beside the subject.</summary>
+    public float SubjectRoom { get; set; } = SightLine.BesideHim;
+
     /// <summary>Whose point that is; he never thins, nor what he carries.</summary>
     public Node? Followed { get; set; }
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// The way from the eye to the camera's subject. What stands in it is drawn thin, as a whole: a house with its shutters,
 /// a boss with his blade.
 /// </summary>
-public readonly struct SightLine(Vector3 eye, Vector3 subject)
+public readonly struct SightLine(Vector3 eye, Vector3 subject, float besideHim = SightLine.BesideHim)
 {
     /// <summary>Metres that stay free around the way: beside the subject, and before the eye, where a thing fills the picture.</summary>
     public const float BesideHim = .25f, BeforeEye = .9f;
@@ -20,7 +20,7 @@ public readonly struct SightLine(Vector3 eye, Vector3 subject)
         float clear = 1;
         for (int i = 1; i <= Steps; i++)
         {
-            float part = (float)i / Steps, room = float.Lerp(BesideHim, BeforeEye, part * part) * slim;
+            float part = (float)i / Steps, room = float.Lerp(besideHim, BeforeEye, part * part) * slim;
             clear = Math.Min(clear, box.Distance(Vector3.Lerp(subject, eye, part)) / room - 1);
             if (clear <= 0) return 0;
         }

@@ -29,6 +29,14 @@ public class SightLineTests
     }
 
     [Fact]
+    public void A_post_beside_him_hides_spread_wings_but_not_him()
+    {
+        var post = new UprightBox(new(.7f, 1.2f, -1.2f), new(.1f, 1.2f, .1f), Vector2.UnitX, Vector2.One);
+        float Clear(float room) => new SightLine(new(0, 1.5f, -4), new(0, 1.2f, 0), room).Clear(post);
+        Assert.True(Clear(.9f) < Clear(SightLine.BesideHim));
+    }
+
+    [Fact]
     public void A_long_wall_hides_nothing_when_it_is_turned_along_the_way()
     {
         var wall = new Mesh([new() { Position = new(-6, 0, -.2f) }, new() { Position = new(6, 5, .2f) }], []);

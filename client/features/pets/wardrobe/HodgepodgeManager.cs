@@ -45,8 +45,10 @@ public sealed class HodgepodgeManager : Singleton<HodgepodgeManager>
     void AimCamera()
     {
         const string face = "Surface", rider = "SurfaceRider";
+        const float withWings = .9f;
         string wanted = !SurfaceUIIsShow ? TPCamera.NormalState : EntityManager.User is { mountInstance: not null } ? rider : face;
         if (wanted == view) return;
+        Camera.Main?.SubjectRoom = SurfaceUIIsShow ? withWings : SightLine.BesideHim;
         var camera = TPCamera.instance;
         if (view == face) camera.ChangeFromSurfaceState();
         if (wanted == face) camera.ChangeToSurfaceState();

@@ -67,6 +67,7 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
     {
         if ((GetSurfaceData(type) ?? CreateSurfaceData(type)) is not { } surface) return;
         _mapDatas[surface.GetSurfaceType()] = surface;
+        if (CurrentSelectType == Apperance_ride && type != Apperance_ride) Seat(user?.mountId ?? 0);       // a mount was only tried
         CurrentSelectType = type;
     }
 

@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>The quiz's question, and its answers to choose from.</summary>
 public sealed class WarGroupAskQuestionPanel : WindowUI
 {
-    const float besideChat = 317;
+    const float besideChat = 724;
 
     static readonly string[] letters = ["A:", "B:", "C:", "D:"];
 

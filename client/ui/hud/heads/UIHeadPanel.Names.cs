@@ -2,7 +2,7 @@ using Engine.UI;
 
 /// <summary>
 /// Where many meet, their names would cover each other: the less important one is raised, and fades when there is no room left.
-/// Names also fade behind the main screen, which they would shine through.
+/// Names are also gone behind the main screen, which they would shine through.
 /// </summary>
 public sealed partial class UIHeadPanel
 {
@@ -12,6 +12,20 @@ public sealed partial class UIHeadPanel
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => Across(covers, place, 0) is not null;
+
+    /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
+    public float? WayAside(Bounds place, float most)
+    {
+        if (!IsCovered(place)) return 0;
+        float? shortest = null;
+        foreach (var cover in covers)
+            foreach (float way in (ReadOnlySpan<float>)[cover.Min.X - place.Max.X - 1, cover.Max.X - place.Min.X + 1])
+            {
+                var there = new Vector2(way, 0);
+                if (Math.Abs(way) < Math.Abs(shortest ?? most) && !IsCovered(new(place.Min + there, place.Max + there))) shortest = way;
+            }
+        return shortest;
+    }
 
     void KeepNamesApart(float deltaTime)
     {
@@ -30,9 +44,10 @@ public sealed partial class UIHeadPanel
         bool hasRoom = rise <= mostRise || plate.Rank == NameRank.First;
         if (rise > mostRise) rise = 0;
         if (hasRoom) taken.Add(Raised(place, rise));
-        bool seen = hasRoom && Across(covers, place, rise) is null;
+        bool isCovered = Across(covers, place, rise) is not null;
         plate.Rise += Math.Clamp(rise - plate.Rise, -risePerSecond * deltaTime, risePerSecond * deltaTime);
-        plate.Alpha += Math.Clamp((seen ? 1 : 0) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
+        plate.Alpha = isCovered ? 0
+            : plate.Alpha + Math.Clamp((hasRoom ? 1 : 0) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
     }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using com.quarn.common.message;
 using Engine;
 using Engine.UI;
@@ -69,6 +70,26 @@ public sealed class HeadPlateTests : IDisposable
         piece.Active = false;
         game.Frames(60);
         Assert.Equal(1, passer.uiHeadInfo.Alpha);
+    }
+
+    [Fact]
+    public void Words_over_a_head_move_aside_from_a_button_and_go_only_where_there_is_no_room()
+    {
+        var speaker = Passer.Enter(2, "near", new(0, 0, 5));
+        var bubble = ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
+        game.Frames(3);
+        var balloon = bubble.Node.GetBelow<Sprite>()!;
+        float middle = bubble.Node.Position.X;
+        var button = new Node("button", panel.Node) { Position = bubble.Node.Position + new Vector3(balloon.Width / 2, 20, 0) };
+        var widget = button.Add<Widget>();
+        widget.Size = new(40, 80);
+        button.Add<NameCover>();
+        game.Frames(60);
+        Assert.InRange(balloon.Node.Position.X, middle - 40, middle - 20);
+        Assert.Equal(1, bubble.Node.Get<Widget>()!.Alpha);
+        widget.Size = new(1000, 80);
+        game.Frames(60);
+        Assert.Equal(0, bubble.Node.Get<Widget>()!.Alpha);
     }
 
     [Fact]

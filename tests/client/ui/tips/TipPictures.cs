@@ -13,9 +13,9 @@ public class TipPictures
         using var game = TestGame.InWindow();
         var world = UIRoot.Current!.Node.AddWidget<Picture>();
         (world.Texture, world.Size) = (Pages.PageArt.Load("world"), new Vector2(1334, 750));
-        Banner("MainNodeMarquee", 0, 287);
+        Banner("MainNodeMarquee", -187, 245);
         Banner("MainNodeAcustic", -243, -233);
-        Banner("MainNodeTopMsg", 0, 266);
+        Banner("MainNodeTopMsg", -205, 213);
         MessageTipsManager.ShowMessageForMarquee("落日关将在一刻钟后关闭城门，请商队尽快入城。", 1);
         game.Frames(90);
         MessageTipsManager.ShowMessageForAcoustic("[FFC65C]云行客：[-]长风战团收人，晚八点守关！");

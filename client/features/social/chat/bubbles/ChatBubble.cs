@@ -7,6 +7,7 @@ public sealed class ChatBubble : Component
 
     static readonly Vector2 padding = new(28, 18);
 
+    [Child("words")] readonly Node words = null!;
     [Child("balloon")] readonly Sprite balloon = null!;
     [Child("content")] readonly Label LblContent = null!;
 
@@ -33,17 +34,21 @@ public sealed class ChatBubble : Component
 
     protected override void OnStep()
     {
-        FadeBehindMainScreen();
+        KeepClearOfMainScreen();
         if (Clock.Time <= endTime) return;
         if (isNpcSpeak) ChatModule.Running?.ShowNextNpcBubble();
         Node.Destroy();
     }
 
-    void FadeBehindMainScreen()
+    /// <summary>The words move aside as long as they still hang together with their tip; else they can't be seen.</summary>
+    void KeepClearOfMainScreen()
     {
+        const float besideTip = 20;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
-        bool isCovered = heads.IsCovered(new(foot - new Vector2(balloon.Width / 2, 0), foot + new Vector2(balloon.Width / 2, balloon.Height)));
-        Node.Get<Widget>()!.Alpha = isCovered ? 0 : 1;
+        float half = balloon.Width / 2;
+        var aside = heads.WayAside(new(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height)), half - besideTip);
+        words.LocalPosition = new(aside ?? 0, 0, 0);
+        Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
     }
 }

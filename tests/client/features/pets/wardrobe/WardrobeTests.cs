@@ -19,6 +19,8 @@ public sealed class WardrobeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    static int WingsWorn() => User.characterInstance!.tran.GetAllBelow<InPoolObject>().Count(part => part.path.Contains("wing_"));
+
     [Fact]
     public void Trying_on_changes_his_own_figure_and_an_attack_ends_it_all()
     {
@@ -28,6 +30,8 @@ public sealed class WardrobeTests : IDisposable
         Assert.False(EntityManager.Instance.DrawsOthers);
         Press(wardrobe, "toggleMount");
         Assert.NotNull(User.mountInstance);
+        Press(wardrobe, "toggleWings");
+        Assert.Equal((null, 2), (User.mountInstance, WingsWorn()));
         Press(wardrobe, "toggleTransformers");
         Assert.Contains("Form_general", Body);
         UserActionListener.ListenHit(User);
@@ -149,8 +153,6 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal((true, 0), (Body.Contains("Outfit_moon"), WingsWorn()));
         Press(wardrobe, "closeButton");
         Assert.Equal((true, 2), (Body.Contains("Form_general"), WingsWorn()));
-
-        static int WingsWorn() => User.characterInstance!.tran.GetAllBelow<InPoolObject>().Count(part => part.path.Contains("wing_"));
     }
 
     [Theory]
