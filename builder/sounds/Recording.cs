@@ -72,13 +72,13 @@ public sealed class Recording
         }
     }
 
-    /// <summary>Whether a loop is far softer where it begins again than anywhere else.</summary>
+    /// <summary>Whether a loop is far softer where it begins again than it mostly is.</summary>
     public bool HasGap
     {
         get
         {
             var moments = Moments();
-            return Math.Min(moments[0], moments[^1]) < moments[1..^1].Min() / 4;
+            return Math.Min(moments[0], moments[^1]) < moments.Order().ElementAt(moments.Count / 2) / 4;
         }
     }
 

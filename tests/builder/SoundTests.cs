@@ -46,6 +46,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("<sound />", "begins with silence")]
     [InlineData("<sound loudness='0.9'><tone pitch='440' length='0.5' /></sound>", "too loud")]
     [InlineData("<sound loop='2'><noise pitch='440' length='2' /></sound>", "silent where it begins again")]
+    [InlineData("<sound loop='2'><noise pitch='440' length='1.5' /></sound>", "silent where it begins again")]
     [InlineData("<sound loop='2'><noise pitch='440' length='2.2' attack='0.2' /></sound>", null)]
     public void What_an_ear_would_refuse_is_refused(string text, string? expected)
     {
