@@ -14,6 +14,7 @@ public sealed unsafe class GameWindow : IScreen
     readonly SDL_GLContextState* context;
     ulong due;          // nanoseconds of the library's clock
     (Caret At, int WindowX, int WindowY) writing;
+    bool leaving;
 
     internal GameWindow(string title, int width, int height)
     {
@@ -105,9 +106,13 @@ public sealed unsafe class GameWindow : IScreen
     {
         if (at is not { } caret)
         {
-            if (SDL_TextInputActive(window)) SDL_StopTextInput(window);
+            if (!SDL_TextInputActive(window)) return;
+            SDL_StopTextInput(window);
+            leaving = !leaving && SDL_GetCurrentVideoDriver() == "x11";
+            if (leaving) SDL_StartTextInput(window);        // for a frame: unheard, what is left of a word would spoil the next one
             return;
         }
+        leaving = false;
         int x, y;
         SDL_GetWindowPosition(window, &x, &y);
         if (writing != (caret, x, y))       // the box doesn't follow a moved window by itself
