@@ -249,14 +249,35 @@ public class QuestTests
     }
 
     [Fact]
-    public void What_he_clicks_beside_the_open_chat_is_gathered_at_once()
+    public void A_page_that_his_death_closes_holds_the_quest_no_longer()
     {
-        using var game = Start(level: 20);
+        using var game = Start();
+        game.ClickTracker();
+        game.Click(game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI), "Skip_Button");
+        game.Until(() => MissionSubtitleUI.IsOpen);
+        Assert.Equal(MissionStatusType.None, Missions.GetMissionNPCType(Npc(1005)));
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me.Place!.Npcs[0]));
+        game.Until(() => !MissionSubtitleUI.IsOpen);
+        game.Frames(5);
+        Assert.True(Npc(1950).characterInstance!.tran.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_he_clicks_beside_the_open_chat_is_gathered_at_once_from_the_saddle_too(bool rides)
+    {
+        using var game = Start(level: 30);
         game.Give(liquorice);
         game.GoTo(1002, 134, 35);
         int root = Missions.GetMissionInfo(liquorice)!.table_Mission.Numbers()[0];
         var herb = EntityManager.Instance.GetEntityForSid<DeviceEntity>(root)[0];
         game.PutAt(herb.position.X + 1, herb.position.Z);
+        if (rides)
+        {
+            MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
+            game.Until(() => EntityManager.User!.isMount);
+        }
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ChatUI);
         UserController.HandleTouchEntity(herb.entityId);
         game.Until(() => IsOpen(EnumUIType.ProgressCollectUI));
