@@ -27,7 +27,7 @@ static class SampleShow
 
             List<string> Open()
             {
-                using var window = new TestWindow(width, width * 750 / 1334, touchable: picture is null) { Blind = true };
+                using var window = new TestWindow(width, width * 750 / 1334) { Blind = true };
                 using var game = group.Start(DeviceLanguage.ChineseSimplified, window);
                 game.Pass(seconds: 3);      // the city's title has gone
                 return new Tour(game, [new("", width, width * 750 / 1334)], _ => Look(window, game)).Take([sample]);

@@ -297,7 +297,6 @@ public class CaravanTests
     [InlineData(Mishap.CutLine, true)]
     public void After_a_mishap_he_finds_his_cart_again_and_takes_the_boars_track(Mishap mishap, bool together)
     {
-        const int keeper = 19002;
         using var folder = new TempFolder();
         using var game = Merchant(residents: together, folder.Path);
         game.LoadCart(together);
@@ -313,13 +312,6 @@ public class CaravanTests
         game.Await(() => !TestGame.IsLoading && !game.Me.IsLoading);     // his cart may have taken him over the border meanwhile
         game.Pass(.2);
         if (!Run.IsAfterCar) game.Click(Corner(game), "btnFollow");
-        if (mishap == Mishap.Restart)       // only a contract that this client has seen walks him to the station's keeper
-        {
-            game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow && Cart?.position.Z is > 83.9f and < 90);
-            game.Click(Corner(game), "btnFollowCancel");
-            game.PutAt(129.5f, 83.5f);
-            game.Choose(keeper, "Travel on");
-        }
         var fork = game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI);
         game.Click(fork, "Cells/1");
         game.Click(fork, "btnOK");
