@@ -11,7 +11,7 @@ sealed partial class Sieges
     /// <summary>
     /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
     /// </summary>
-    const float gateHealth = 22, heartHealth = 40, whenHeDefends = .35f, goalForce = 2.2f, fighterHealth = 1.5f, fighterForce = .5f;
+    const float gateHealth = 19, heartHealth = 34, whenHeDefends = .35f, goalForce = 2.2f, fighterHealth = 1.5f, fighterForce = .5f;
 
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
