@@ -86,6 +86,7 @@ public sealed class UIRoot : Component
         Runtime.BeforeDrawing -= Compose;
         if (Current == this) Current = null;
         Pointers.Forget();
+        Focus.Forget();
         OpenLists.Forget();
         Fades.Finish();
     }

@@ -25,6 +25,9 @@ public static class Focus
         if (ReferenceEquals(Holder, target)) Set(null);
     }
 
+    /// <summary>The interface has gone, and whoever held the keyboard with it.</summary>
+    internal static void Forget() => Holder = Current = null;
+
     internal static void Step() => Give(Holder is Component { Node: var node } && IsCovered(node) ? null : Holder);
 
     static bool IsCovered(Node node) => node.GetBelow<HitBox>()?.Cover is { } cover && !node.Holds(cover.Node);
