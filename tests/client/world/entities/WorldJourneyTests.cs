@@ -61,14 +61,14 @@ public class WorldJourneyTests
         var chest = EntityManager.User!.position + Vector3.UnitY;
         var wolf = Put(900_001, EnumBID.Monster, Records.Wolf, 1.04f);
         Assert.Equal(wolf.entityId, Click());
-        var guard = Put(900_002, EnumBID.NPC, Records.Guard, 1.3f);
+        var guard = Put(900_002, EnumBID.NPC, Records.Guard, 1.12f);
         Assert.Equal(guard.entityId, Click());
 
         NPCEntity Put(long id, EnumBID kind, int row, float further)
         {
             var figure = Records.Figure(id, kind, row, chest).Enter<NPCEntity>();
             game.Until(() => figure.characterInstance!.GetModelObj() != null);
-            figure.ForceMoveTo(Vector3.Lerp(camera.Position, chest, further) - Vector3.UnitY * .8f);
+            figure.ForceMoveTo(Vector3.Lerp(camera.Position, chest, further));
             return figure;
         }
 
