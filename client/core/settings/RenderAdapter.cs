@@ -10,7 +10,7 @@ public static class RenderAdapter
     static QualityPrototype? qualityPrototype;
 
     /// <summary>The most particle effects that hang on figures before others do without.</summary>
-    public static int ParticleLevel => qualityPrototype?.ParticleLevel ?? particlesBeforeLoad;
+    public static int ParticleLevel => CurrentRow()?.ParticleLevel ?? particlesBeforeLoad;
 
     public static void SetGraphicQuality()
     {
