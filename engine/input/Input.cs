@@ -97,7 +97,7 @@ public static class Input
     public static bool Struck(Key key) => Pressed(key) || now.Repeated.Contains(key);
 
     /// <summary>The keys struck since the last frame, in their order: a slow frame may hold a whole number.</summary>
-    public static IEnumerable<Key> Strokes => now.Repeated.Union(now.Keys.Except(before.Keys));
+    public static IEnumerable<Key> Strokes => now.Repeated.Concat(now.Keys.Except(before.Keys).Except(now.Repeated));
 
     /// <summary>The fingers on the screen; a pressed primary button counts as one where there is no touch screen.</summary>
     public static IReadOnlyList<Touch> Touches => now.Touches;

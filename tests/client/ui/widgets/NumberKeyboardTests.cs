@@ -46,12 +46,12 @@ public sealed class NumberKeyboardTests : IDisposable
     }
 
     [Fact]
-    public void A_number_typed_within_one_frame_keeps_its_order()
+    public void A_number_typed_within_one_frame_keeps_its_order_and_its_doubles()
     {
         var pad = Open(5, 1, 9999);
-        game.Mouse.Next.Repeated.AddRange([Key.D2, Key.D5, Key.D0]);
+        game.Mouse.Next.Repeated.AddRange([Key.D2, Key.D5, Key.D0, Key.D0]);
         game.Frames();
-        Assert.Equal("Finish 250", Press(pad, "="));
+        Assert.Equal("Finish 2500", Press(pad, "="));
     }
 
     [Fact]
