@@ -98,15 +98,8 @@ sealed class LoginDesk
     void Enter(Session session, Account account, long roleId)
     {
         if (Roles(session, account).FirstOrDefault(role => role.Id == roleId) is not { } role) ShowRoles(session, account);  // just deleted
-        else if (!IsKnown(session, role)) session.Refuse(Texts.FromNewerGame);
+        else if (server.Players.Character(session.Realm, role.Id)?.IsKnown() != true) session.Refuse(Texts.FromNewerGame);
         else server.Gate.Ask(session, account.Id, role.Id);
-    }
-
-    /// <summary>A newer version of the game may have given a character what the tables of this one lack.</summary>
-    bool IsKnown(Session session, Role role)
-    {
-        try { return server.Players.Character(session.Realm, role.Id)?.Sheet[Stat.MaxHP] > 0; }
-        catch (Refusal) { return false; }
     }
 
     IEnumerable<Role> Roles(Session session, Account account) => server.Players.RolesOf(account)

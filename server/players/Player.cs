@@ -43,6 +43,13 @@ public sealed partial class Player : Figure
         if (Server.World.Find(Id) == this) Server.Answer(this, request);
     });
 
+    /// <summary>A newer version of the game may have given him what the tables of this one lack.</summary>
+    internal bool IsKnown()
+    {
+        try { return Sheet[Stat.MaxHP] > 0; }
+        catch (Refusal) { return false; }
+    }
+
     /// <summary>What he is seen in, as the features say.</summary>
     public ChangeEquipInfo Looks()
     {

@@ -169,7 +169,7 @@ public sealed class World
     void Return(Session session, C2GRelogin wish)
     {
         var seat = seats.GetValueOrDefault(session.Key ?? "");
-        if (seat is not { Player: var player } || (seat.Account, player.Id) != (wish.AccountID, wish.PlayerID) || player.Role.Id == 0)
+        if (seat is not { Player: var player } || (seat.Account, player.Id) != (wish.AccountID, wish.PlayerID) || !MayReturn(seat))
         {
             session.Send(new G2CRelogin());
             return;
@@ -194,6 +194,10 @@ public sealed class World
         server.Features.Tell(player, loaded: false);
         server.Features.Tell(player, loaded: true);
     }
+
+    /// <summary>Whoever may not is told why at the login.</summary>
+    bool MayReturn(Seat seat) =>
+        server.Players.Find(seat.Account)?.Suspended(server.Clock.Now) == false && seat.Player.Role.Id != 0 && seat.Player.IsKnown();
 
     IEnumerable<Player> PlayersOf(long account) => players.Where(player => player.Role.Account == account);
 

@@ -102,6 +102,23 @@ public class ReconnectTests
         game.Until(() => game.State == GameStateManager.MainGameState);
     }
 
+    [Theory]
+    [InlineData("suspended")]
+    [InlineData("newer piece")]
+    public void Whom_the_login_would_refuse_does_not_come_back_by_his_old_line(string change)
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path);
+        long id = game.Me.Id;
+        game.RestartServer();
+        game.Server.Ask(() => change == "suspended"
+            ? game.Server.Players.Find("yunxingke")!.SuspendedUntil = -1
+            : game.Server.Store.Get<Server.Worn>(id).Pieces.Values.First().Id = 987654);
+        game.Answer(ok: true);
+        game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+        Assert.Equal((Lang.Reconnect_OffLine, 0), (game.Box, game.Server.World.Players.Count));
+    }
+
     [Fact]
     public void A_second_login_takes_the_place_of_the_first_which_is_told_so()
     {
