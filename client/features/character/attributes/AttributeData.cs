@@ -43,7 +43,10 @@ public sealed class AttributeData
     public long GetLongValue(int id) => longs.GetValueOrDefault(id);
 
     /// <summary>The value as players read it, whichever way it came.</summary>
-    public long GetValue(int id) => ConverRate(id, longs.TryGetValue(id, out long value) ? value : GetIntValue(id));
+    public long GetValue(int id) => ConverRate(id, GetSentValue(id));
+
+    /// <summary>The value as tables and messages hold it, whichever way it came: rates in hundredths.</summary>
+    public long GetSentValue(int id) => longs.TryGetValue(id, out long value) ? value : GetIntValue(id);
 
     public string GetStringValue(int id) => GetValue(id).ToString(CultureInfo.InvariantCulture);
 

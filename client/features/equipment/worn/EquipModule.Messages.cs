@@ -94,7 +94,7 @@ public sealed partial class EquipModule
         var changes = new List<AttributeDataChange>();
         foreach (int key in gained.Keys.Union(lost.Keys))
         {
-            long before = EntityManager.User?.EntityAttribute?.GetValue(key) ?? 0;
+            long before = EntityManager.User?.EntityAttribute?.GetSentValue(key) ?? 0;
             changes.Add(new(key, before, before + gained.GetValueOrDefault(key) - lost.GetValueOrDefault(key)));
         }
         CharacterHelp.ShowAttrubuteChangeUI(changes);
