@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>Delivers mail for all features, keeps it for a while, and hands out what it brings.</summary>
+/// <summary>Delivers mail for all features, and hands out what it brings. A letter is kept for a while, but never ends with goods in it.</summary>
 public sealed class Mail : Feature
 {
     /// <summary>Beyond that the oldest letter makes room, but none with goods that are still to be claimed.</summary>
@@ -12,9 +12,12 @@ public sealed class Mail : Feature
     public const int BagWasFull = 4;
 
     const int done = 1, allMail = 1, usualHours = 14 * 24;
-    const int welcome = 1, provisions = 2, welcomeBack = 3;     // rows
+    const int welcome = 1, provisions = 2, welcomeBack = 3, unfetched = 5;     // rows
 
-    /// <param name="Hours">How long it is kept, where that isn't the usual two weeks.</param>
+    /// <summary>Goods in one letter of what wasn't fetched: a bag has to hold all that a letter brings.</summary>
+    const int mostUnfetched = 12;
+
+    /// <param name="Hours">How long it is kept once it holds nothing, where that isn't the usual two weeks.</param>
     [Table("Mail")]
     sealed record MailRow(Goods Accessory, int Hours);
 
@@ -32,7 +35,7 @@ public sealed class Mail : Feature
         };
         var pieces = Current(to);
         pieces.Add(piece);
-        var news = new GCMailNew { NewMail = piece.Summary() };
+        var news = new GCMailNew { NewMail = piece.Summary(Clock.Now) };
         if (pieces.Count > Capacity && pieces.SkipLast(1).FirstOrDefault(old => !old.HoldsGoods()) is { } gone)
         {
             news.DelMailUid = gone.Id;
@@ -57,6 +60,19 @@ public sealed class Mail : Feature
         to.Tip(Texts.Mail_BagWasFull);
     }
 
+    /// <summary>
+    /// Whatever is about to reset a day, a run or a bond calls this first, with what was reached or paid for and not fetched.
+    /// All of it comes in one letter until the player reads that.
+    /// </summary>
+    public void SendUnfetched(Player to, Goods goods)
+    {
+        if (to.IsResident || goods.Count == 0) return;
+        var begun = Current(to).FindLast(piece => piece is { Row: unfetched, IsRead: false });
+        Goods all = [.. begun?.Attachments ?? [], .. goods];
+        if (begun is not null && all.Merged().Count <= mostUnfetched) begun.Attachments = [.. all.Merged()];
+        else Send(to, unfetched, goods.Merged());
+    }
+
     [On]
     void Welcome(Player player, Created deed)
     {
@@ -71,7 +87,7 @@ public sealed class Mail : Feature
     void Tell(Player player)
     {
         var list = new GCMailList();
-        foreach (var piece in Current(player)) list.AddMailList(piece.Summary());
+        foreach (var piece in Current(player)) list.AddMailList(piece.Summary(Clock.Now));
         player.Send(list);
     }
 
@@ -83,7 +99,7 @@ public sealed class Mail : Feature
     {
         if (Find(player, wish.MailUid) is not { } piece) return;
         piece.IsRead = true;
-        player.Send(piece.InFull());
+        player.Send(piece.InFull(Clock.Now));
     }
 
     [On]
@@ -99,6 +115,7 @@ public sealed class Mail : Feature
             var goods = Goods.Of(piece.Attachments);
             if (!player.CanCarry(goods)) continue;
             player.Trade(get: goods, source: GoodsSource.Email);
+            piece.Hours = piece.HoursKept(Clock.Now);
             piece.IsRead = piece.IsClaimed = true;
             result.AddMailUid(piece.Id);
         }

@@ -20,24 +20,30 @@ public sealed class MailPiece
     /// <summary>Milliseconds since 1970.</summary>
     public long Sent;
 
+    /// <summary>How long it is kept. They pass only while it holds nothing.</summary>
     public int Hours;
+
     public bool IsRead, IsClaimed;
 
     public bool HoldsGoods() => Attachments is not [] && !IsClaimed;
 
-    public bool HasExpired(long now) => now >= Sent + Hours * hour;
+    public bool HasExpired(long now) => !HoldsGoods() && now >= Sent + Hours * hour;
 
-    public MailSimpleInfo Summary() => new()
+    /// <summary>From the moment when it was sent.</summary>
+    public int HoursKept(long now) => HoldsGoods() ? Hours + (int)((now - Sent) / hour) : Hours;
+
+    public MailSimpleInfo Summary(long now) => new()
     {
-        MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent, ContinueTime = Hours,
+        MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent,
+        ContinueTime = HoursKept(now),
     };
 
-    public GCMailInfo InFull()
+    public GCMailInfo InFull(long now)
     {
         var info = new GCMailInfo
         {
             Result = 1, MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent,
-            ContinueTime = Hours,
+            ContinueTime = HoursKept(now),
         };
         foreach (string word in Words) info.AddContentParam(word);
         foreach (var good in Attachments.Select(good => good.Record()))

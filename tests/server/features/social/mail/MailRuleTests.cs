@@ -44,18 +44,37 @@ public sealed class MailRuleTests : IDisposable
     }
 
     [Fact]
-    public void The_oldest_letter_without_goods_makes_room_and_the_rest_outlasts_a_restart_until_it_expires()
+    public void The_oldest_letter_without_goods_makes_room_and_only_those_with_goods_outlast_a_month()
     {
         const int provisions = 2;
         for (int i = 0; i < Mail.Capacity; i++) Send(Goods.Item(salve));
         Send();
         Send();
         test.Restart();
-        var back = test.Join();
-        Assert.Equal([(provisions, 1), .. Enumerable.Repeat((overflow, 1), Mail.Capacity), (overflow, 0)],
-            List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
+        var withGoods = Enumerable.Repeat((overflow, 1), Mail.Capacity).Prepend((provisions, 1)).ToList();
+        Assert.Equal([.. withGoods, (overflow, 0)], List(test.Join()).Select(mail => (mail.TempId, mail.AccessoryState)));
         test.Restart();
         test.Skip(TimeSpan.FromDays(31));
-        Assert.Empty(List(test.Join()));
+        var back = test.Join();
+        Assert.Equal(withGoods, List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
+        back.Hear(new CGGetMailAccessory { MailUid = List(back)[0].MailUid });
+        Assert.Equal((provisions, 2), List(back).Select(mail => (mail.TempId, mail.AccessoryState)).First());
+        test.Skip(TimeSpan.FromDays(31));
+        Assert.Equal(withGoods[1..], List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
+    }
+
+    [Fact]
+    public void What_was_left_unfetched_waits_in_one_letter_until_that_is_read()
+    {
+        const int unfetched = 5;
+        List<MailSimpleInfo> Letters() => List(lin).FindAll(mail => mail.TempId == unfetched);
+        void Leave() => test.Do(lin, me => me.Server.Features.Get<Mail>().SendUnfetched(me, Goods.Item(salve, 2)));
+
+        Leave();
+        Leave();
+        var letter = Assert.Single(lin.Hear(new CGViewMail { MailUid = Assert.Single(Letters()).MailUid }).OfType<GCMailInfo>());
+        Assert.Equal((salve, 4), letter.accessoryListList.Select(good => (good.Sid, good.Num)).Single());
+        Leave();
+        Assert.Equal(2, Letters().Count);
     }
 }
