@@ -24,8 +24,7 @@ public sealed partial class LoginModule
             switch (value)
             {
                 case EnumReconnectState.ReconnectUI:
-                    ownBox = Panels.OpenDoubleMessageBox(Lang.Reconnect_TryConnect,
-                        ConfirmReconnect, GiveUpReconnect);
+                    ownBox = Panels.PutFirst(Panels.OpenDoubleMessageBox(Lang.Reconnect_TryConnect, ConfirmReconnect, GiveUpReconnect));
                     break;
                 case EnumReconnectState.Reconnecting:
                     Panels.OpenConnectingUI();
@@ -120,8 +119,7 @@ public sealed partial class LoginModule
     void TellOffLine()
     {
         ReconnectState = EnumReconnectState.Normal;
-        ownBox = Panels.OpenMessageBoxHideClose(Lang.Reconnect_OffLine,
-            Clicks.Handler(() => LoginAgain()));
+        ownBox = Panels.PutFirst(Panels.OpenMessageBoxHideClose(Lang.Reconnect_OffLine, Clicks.Handler(() => LoginAgain())));
     }
 
     void HandleHeartbeatServerBack(GCheartbeatServerBack answer)

@@ -1,4 +1,4 @@
-/// <summary>Asks the player something, with two buttons. A new question takes the place of an open one.</summary>
+/// <summary>Asks the player something, with two buttons. While he has another question before him, this one waits for its turn.</summary>
 public static class Question
 {
     public static MessageBox? Ask(int text, Action yes, Action? no = null) => Ask(LangStringDefine.GetString(text), yes, no);

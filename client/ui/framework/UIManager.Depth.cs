@@ -22,6 +22,17 @@ public sealed partial class UIManager
         foreach (var panel in own) panel.Depth += top + 1 - low;
     }
 
+    /// <summary>Puts a new part of a screen above the rest of it. What popped up over that screen stays on top.</summary>
+    public void LiftWithin(Node part)
+    {
+        int depth = DepthOf(listAllOpenUI.Find(record => !record.Gone && record.UIObj.Holds(part))?.UIObj) ?? int.MaxValue;
+        var above = listAllOpenUI.Where(record => !record.Gone && DepthOf(record.UIObj) > depth).OrderBy(record => DepthOf(record.UIObj));
+        Set2Top(part);
+        foreach (var record in above.ToList()) Set2Top(record.UIObj);
+
+        static int? DepthOf(Node? screen) => screen?.Get<Panel>()?.Depth;
+    }
+
     /// <summary>Puts a node in front of all that came here before; one that is known stays where it is.</summary>
     public void SetDepthToTop(Node go, int gap = 200)
     {

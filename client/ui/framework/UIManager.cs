@@ -1,9 +1,14 @@
+using Engine.UI;
+
 /// <summary>
 /// Opens and closes screens, each at most once at a time. A screen that covers the window puts away those below it until
 /// it closes. Closing destroys a screen; the next open makes a new one.
 /// </summary>
 public sealed partial class UIManager
 {
+    /// <summary>Nobody reaches for a button sooner; a click within that time was on its way to what lay there before.</summary>
+    const float secondsToAim = .25f;
+
     /// <summary>Open screens, oldest first.</summary>
     readonly List<UIInfoData> listAllOpenUI = [];
 
@@ -96,6 +101,7 @@ public sealed partial class UIManager
             row.ClassType) is not { } screen) return;
         var record = new UIInfoData(uiType, screen.Node, row);
         listAllOpenUI.Add(record);
+        Pointers.Renewed(screen.Node, secondsToAim);
         screen.SetUIWhenOpening(uiObjParams);
         if (row.IsFull && listAllOpenUI.Contains(record))
         {

@@ -1,24 +1,24 @@
 using static EnumMessageBoxType;
 
-/// <summary>
-/// Questions and notices. Of each kind of box there is one at a time: a new one takes the place of the old, unless the
-/// caller wants to leave that alone. The box closes itself after the answer.
-/// </summary>
+/// <summary>Questions and notices. The player sees one at a time, and the others in their turn. A box closes itself after the answer.</summary>
 public sealed partial class UIPanelManager
 {
-    readonly OpenBox<MessageBox> messageBoxComponent = new(-2000);
-    readonly OpenBox<MessageBoxCountDown> messageBoxCountDownComponent = new(-2000);
-    readonly OpenBox<TimeCountMsgBox> timeCountMsgBoxComponent = new(-1800);
+    const float boxZ = -2000, timeCountZ = -1800;
+
+    readonly BoxQueue boxes;
+
+    public UIPanelManager() => boxes = new(() => twoMessageTipsObject != null || _deleteConfirmObj != null || moneyExchangeObject != null
+        || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null);
 
     /// <param name="param">The first parameter of both handlers.</param>
-    /// <param name="isReplace">False leaves an open box as it is, and gives that one.</param>
+    /// <param name="isReplace">False asks nothing while there is such a box, and gives that one.</param>
     /// <param name="needSort">For boxes over notices and agreements.</param>
     public MessageBox? OpenMessageBox(EnumMessageBoxType type, string str, OnTouchButtonHandler? confireHandler,
         OnTouchButtonHandler? cancleHandler,
         object? param, bool isReplace = true, bool needSort = false)
     {
-        if (!isReplace && messageBoxComponent.Box is { } open) return open;
-        var box = messageBoxComponent.Open("Panel_noteWindow", type, str, confireHandler, cancleHandler, param);
+        if (!isReplace && boxes.First<MessageBox>() is { } open) return open;
+        var box = boxes.Open<MessageBox>("Panel_noteWindow", boxZ, type, str, confireHandler, cancleHandler, param);
         if (needSort) box?.OpenPanelSort();
         return box;
     }
@@ -46,7 +46,7 @@ public sealed partial class UIPanelManager
     public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler,
         OnTouchButtonHandler? cancleHandler = null, bool isReplace = true, bool needSort = false)
     {
-        if (!isReplace && messageBoxComponent.Box is { } open) return open;     // its captions stay: its buttons do something else
+        if (!isReplace && boxes.First<MessageBox>() is { } open) return open;     // its captions stay: its buttons do something else
         var box = OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
         box?.SetTextButton(ok, cancel);
         return box;
@@ -58,26 +58,35 @@ public sealed partial class UIPanelManager
 
     /// <summary>Asks the player to agree to a long text.</summary>
     public MessageBox? OpenProtocolBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler) =>
-        messageBoxComponent.Open("Panel_noteProto", doubleButton, str, confireHandler, cancleHandler, null);
+        boxes.Open<MessageBox>("Panel_noteProto", boxZ, doubleButton, str, confireHandler, cancleHandler, null);
 
-    public void CloseMessageBox(bool isDestroy) => Close(messageBoxComponent, isDestroy);
+    public void CloseMessageBox(bool isDestroy) => Close<MessageBox>(isDestroy);
 
-    public bool IsOpenMessageBoxUI() => messageBoxComponent.Box is not null;
+    public bool IsOpenMessageBoxUI() => boxes.First<MessageBox>() is not null;
 
     /// <summary>From now on nobody hears the open box's answer.</summary>
-    public void RemoveMessageBoxHandler() => messageBoxComponent.RemoveMessageBoxHandler();
+    public void RemoveMessageBoxHandler()
+    {
+        if (boxes.First<MessageBox>() is { } box) (box.Yes, box.No) = (null, null);
+    }
 
-    /// <summary>Whether any box is open.</summary>
-    public bool GetMsgBoxOpen() =>
-        messageBoxComponent.Box is not null || messageBoxCountDownComponent.Box is not null || timeCountMsgBoxComponent.Box is not null;
+    /// <summary>Whether any box is open, or waits for its turn.</summary>
+    public bool GetMsgBoxOpen() => !boxes.IsEmpty;
+
+    /// <summary>Shows a box before all others, for what the player must know before he can answer anything else.</summary>
+    public MessageBox? PutFirst(MessageBox? box)
+    {
+        if (box != null) boxes.PutFirst(box!);
+        return box;
+    }
 
     /// <summary>Opens a box that presses one of its buttons itself when its time is up.</summary>
     public MessageBoxCountDown? OpenMessageBoxCountDown(string str, EnumMessageBoxType type,
         OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler,
         EnumMessageBoxCountDownType cdType, float time = 30, object? param = null, bool isReplace = true)
     {
-        if (!isReplace && messageBoxCountDownComponent.Box is { } open) return open;
-        var box = messageBoxCountDownComponent.Open("Panel_noteWindowTime", type, str, confireHandler, cancleHandler, param);
+        if (!isReplace && boxes.First<MessageBoxCountDown>() is { } open) return open;
+        var box = boxes.Open<MessageBoxCountDown>("Panel_noteWindowTime", boxZ, type, str, confireHandler, cancleHandler, param);
         box?.SetCountDownType(cdType, time);
         return box;
     }
@@ -86,25 +95,23 @@ public sealed partial class UIPanelManager
     public void HandleClickCountDown(EnumMessageBoxCountDownType pHandler)
     {
         if (pHandler == EnumMessageBoxCountDownType.None) return;
-        messageBoxCountDownComponent.Box?.Press(ok: pHandler != EnumMessageBoxCountDownType.Cancel);
+        boxes.First<MessageBoxCountDown>()?.Press(ok: pHandler != EnumMessageBoxCountDownType.Cancel);
     }
 
-    public void CloseMessageBoxCountDown(bool isDestroy) => Close(messageBoxCountDownComponent, isDestroy);
+    public void CloseMessageBoxCountDown(bool isDestroy) => Close<MessageBoxCountDown>(isDestroy);
 
     /// <summary>Takes every question back; nobody hears an answer.</summary>
     public void CloseAllBoxes()
     {
-        messageBoxComponent.Close();
-        messageBoxCountDownComponent.Close();
-        timeCountMsgBoxComponent.Close();
+        boxes.Clear();
         Remove(twoMessageTipsObject);
         Remove(moneyExchangeObject);
         CloseMessageBoxDeletePanel();
     }
 
-    static void Close<T>(OpenBox<T> box, bool isDestroy) where T : MessageBox, new()
+    void Close<T>(bool isDestroy) where T : MessageBox
     {
-        if (isDestroy) box.DirectDestroyMessageBox();
-        else box.Close();
+        if (isDestroy) boxes.Remove(boxes.First<T>());
+        else boxes.Close(boxes.First<T>());
     }
 }

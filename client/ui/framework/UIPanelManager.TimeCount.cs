@@ -14,8 +14,8 @@ public sealed partial class UIPanelManager
         string strConfire = "", string strCancle = "",
         string? strTitle = null, bool bShowCloseButton = true, bool bTimerEndClose = true)
     {
-        if (timeCountMsgBoxComponent.Open("Panel_TimeCountMsgBox", type, str, confireHandler, cancleHandler, param) is not { } box)
-            return null;
+        if (boxes.Open<TimeCountMsgBox>("Panel_TimeCountMsgBox", timeCountZ, type, str, confireHandler, cancleHandler, param)
+            is not { } box) return null;
         box.SetCoutTime(iTime, bTrans);
         box.m_bTimerEndClose = bTimerEndClose;
         if (strTitle is not null) box.SetTitle(strTitle);
@@ -57,8 +57,9 @@ public sealed partial class UIPanelManager
         OpenTimeCountMessageBox(doubleButton, str, iTime, bItem, confireHandler, cancleHandler, param,
             defaultHandler, bTrans, strConfirm, strCancle);
 
-    public void CloseTimeCountMessageBox(bool bDestory = true) => Close(timeCountMsgBoxComponent, bDestory);
+    public void CloseTimeCountMessageBox(bool bDestory = true) => Close<TimeCountMsgBox>(bDestory);
 
     /// <summary>The time is up: answers with the button whose handler this is.</summary>
-    public void HandleClickTimeCountButtonCallBack(OnTouchButtonHandler pHandler) => timeCountMsgBoxComponent.Press(pHandler);
+    public void HandleClickTimeCountButtonCallBack(OnTouchButtonHandler pHandler) =>
+        boxes.First<TimeCountMsgBox>()?.Press(pHandler);
 }

@@ -6,7 +6,8 @@ namespace Engine.UI;
 public static class Pointers
 {
     const float DoubleClickSeconds = .35f, DoubleClickPixels = 8;
-    const int DoubleClickFrames = 2;        // where they are so slow that these alone take longer
+    const int UnseenFrames = 2;             // where they are so slow that these alone take longer
+    const float GuardSeconds = 1;           // however quickly he clicks on, by then he means it
 
     sealed class Finger(int id)
     {
@@ -18,9 +19,13 @@ public static class Pointers
     }
 
     static readonly List<Finger> fingers = [];
+
+    /// <summary>What has changed without the player, and until when he can't have seen it.</summary>
+    static readonly List<(Node Node, double Until, int Frame)> unseen = [];
+
     static Node? lastClicked;
-    static double lastClickTime;
-    static int lastClickFrame;
+    static double lastClickTime, lastPressTime;
+    static int lastPressFrame, lastDeedFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
     static bool lastClickHasActed;
@@ -35,13 +40,26 @@ public static class Pointers
     /// <summary>A press now would be the second half of a double click on the interface, even if the first has closed its window.</summary>
     public static bool JustClickedHere => lastClickPanel is not null && JustClicked(Input.Pointer);
 
-    /// <summary>Whether it has come up under the pointer since, so that such a second half isn't meant for it.</summary>
-    public static bool CameBetweenClicks(Node node) => CameBetweenClicks(node, Input.Pointer);
+    /// <summary>
+    /// The player is just clicking or has struck a key: what opens or changes now is his own doing. Whatever comes a frame later isn't.
+    /// </summary>
+    public static bool IsHisDoing => lastDeedFrame == Clock.Frame || Input.Strokes.Any();
 
-    /// <summary>What this node shows is something else now; a button in it may have been clicked just before.</summary>
-    public static void Renewed(Node node)
+    /// <summary>
+    /// Whether a press now wouldn't be meant for this node: it has come up between the halves of a double click, or has come, moved or
+    /// changed since he last had the time to look.
+    /// </summary>
+    public static bool IsUnseen(Node node) => IsUnseen(node, Input.Pointer);
+
+    /// <summary>
+    /// This node has just come, or what it shows is something else now. Unless that is the player's own doing, no press on it counts
+    /// before he can have seen it; nor does the second half of a double click whose first was on it.
+    /// </summary>
+    public static void Renewed(Node node, float unseenSeconds = .5f)
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
+        unseen.RemoveAll(change => change.Node == null || !IsTooNew(change.Until, change.Frame));
+        if (!IsHisDoing) unseen.Add((node, Clock.RealTime + unseenSeconds, Clock.Frame));
     }
 
     /// <summary>The click that is being delivered does something that the second half of a double click shall not repeat.</summary>
@@ -83,6 +101,7 @@ public static class Pointers
     internal static void Forget()
     {
         fingers.Clear();
+        unseen.Clear();
         Hovered = null;
         lastClicked = null;
         lastClickPlace = null;
@@ -98,11 +117,15 @@ public static class Pointers
         finger.Seen = true;
     }
 
-    static bool JustClicked() =>
-        Clock.RealTime - lastClickTime < DoubleClickSeconds || Clock.Frame - lastClickFrame <= DoubleClickFrames;
+    static bool JustClicked() => IsTooNew(lastPressTime + DoubleClickSeconds, lastPressFrame);
 
     static bool JustClicked(Vector2 pixels) =>
         lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels && JustClicked();
+
+    static bool IsTooNew(double until, int frame) => Clock.RealTime < until || Clock.Frame - frame <= UnseenFrames;
+
+    static bool IsUnseen(Node node, Vector2 pixels) => CameBetweenClicks(node, pixels)
+        || unseen.Exists(change => IsTooNew(change.Until, change.Frame) && change.Node != null && change.Node.Holds(node));
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
     static bool CameBetweenClicks(Node node, Vector2 pixels) => JustClicked(pixels)
@@ -114,8 +137,15 @@ public static class Pointers
         fingers.Add(finger);
         Position = root!.FromPixels(finger.Position);
         var node = NodeAt(finger.Position);
-        finger.IsIgnored = node is not null && CameBetweenClicks(node, finger.Position);
-        if (finger.IsIgnored) return;
+        finger.IsIgnored = node is null ? lastClickPanel is not null && JustClicked(finger.Position) : IsUnseen(node, finger.Position);
+        if (finger.IsIgnored)
+        {
+            // The third of three quick clicks is no more meant than the second.
+            if (JustClicked(finger.Position) && Clock.RealTime < lastClickTime + GuardSeconds)
+                (lastPressTime, lastPressFrame) = (Clock.RealTime, Clock.Frame);
+            return;
+        }
+        lastDeedFrame = Clock.Frame;
         OpenLists.CloseBeside(node);
         Pressing?.Invoke(node);
         finger.Pressed = node;
@@ -145,6 +175,7 @@ public static class Pointers
     {
         Position = root!.FromPixels(finger.Position);
         if (finger.IsIgnored) return;
+        lastDeedFrame = Clock.Frame;
         var (node, under) = (finger.Pressed, NodeAt(finger.Position));
         bool scrolled = finger.Scrolled is { Dragging: true };
         if (finger.Scrolled != null) finger.Scrolled.Press(false);       // its window may have closed under the finger
@@ -164,7 +195,7 @@ public static class Pointers
     static void Remember(Node? clicked, Finger finger)
     {
         (lastClicked, lastClickPanel, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), finger.Position);
-        (lastClickTime, lastClickFrame, lastClickHasActed) = (Clock.RealTime, Clock.Frame, false);
+        (lastClickTime, lastPressTime, lastPressFrame, lastClickHasActed) = (Clock.RealTime, Clock.RealTime, Clock.Frame, false);
     }
 
     /// <summary>Clicks a node as a pointer would.</summary>

@@ -106,6 +106,42 @@ public class PointerTests : UITest
     }
 
     [Fact]
+    public void However_quickly_he_clicks_a_deed_is_done_once_a_second()
+    {
+        var buy = Target("buy", 0);
+        ClickListener.On(buy).Clicked += _ => Pointers.ActOnce();
+        for (int i = 0; i < 4; i++)
+        {
+            Click(0, 0);
+            Frame(10);
+        }
+        Assert.Single(heard, "buy click");
+        Frame(40);
+        Click(0, 0);
+        Assert.Equal(2, heard.Count(what => what == "buy click"));
+    }
+
+    [Fact]
+    public void What_has_changed_without_him_takes_no_click_before_he_can_have_seen_it()
+    {
+        var row = Target("row", 0);
+        Target("other", 200);
+        Frame();
+        Pointers.Renewed(row);
+        Click(0, 0);
+        Click(200, 0);
+        Frame(30);
+        Click(0, 0);
+        Assert.Equal(["other click", "row click"], heard.Where(what => what.EndsWith("click")));
+
+        Frame(30);
+        ClickListener.On(row).Clicked += _ => Pointers.Renewed(row.Root);       // his own choice needs no time
+        Click(0, 0);
+        Click(200, 0);
+        Assert.Equal("other click", heard.Last(what => what.EndsWith("click")));
+    }
+
+    [Fact]
     public void A_disabled_button_swallows_the_click_and_a_node_that_goes_hears_no_more()
     {
         var below = Target("below", 0);

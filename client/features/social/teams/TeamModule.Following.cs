@@ -108,11 +108,11 @@ public sealed partial class TeamModule
             SendFollowCaptain();
         }
         else if (IsInDungeon && CaptainEntity is null)
-            AskForOthers(Lang.Team_BeCallFollowInDungeon, SendFollowCaptain);
+            Question.Ask(Lang.Team_BeCallFollowInDungeon, SendFollowCaptain);
         else
         {
             string captain = NameOf(GetTeamMemberInfo(push.CaptainId));
-            AskForOthers(Lang.Team_SomeOneInvitedYouFollow.With(captain), SendFollowCaptain);
+            Question.Ask(Lang.Team_SomeOneInvitedYouFollow.With(captain), SendFollowCaptain);
         }
     }
 

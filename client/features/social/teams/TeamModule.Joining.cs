@@ -13,7 +13,6 @@ public sealed partial class TeamModule
     readonly List<TeamMember> applyList = [];
     long checkedTeamStatusPlayerID;
     EnumCheckPlayerTeamStatusType checkedType;
-    MessageBox? othersQuestion;
 
     public IReadOnlyList<TeamInfo> TeamInfoList => teamInfoList;
     public IReadOnlyList<TeamMember> ApplyList => applyList;
@@ -127,14 +126,9 @@ public sealed partial class TeamModule
             return;
         }
         string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
-        AskForOthers(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
+        Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
             () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
     }
-
-    /// <summary>What the player is just being asked himself stays until he has answered; only the last wish of others makes room.</summary>
-    void AskForOthers(string text, Action yes, Action? no = null) => RightMoment.Await(
-        () => othersQuestion != null || !UIControlCenter.UIPanelManager.IsOpenMessageBoxUI(),
-        () => othersQuestion = Question.Ask(text, yes, no));
 
     static void HandleRefuseInvite(GCRefuseInvite push) => Tip(LangStringDefine.Team_SomeOneRefuseInvited, Markup.Literal(push.PlayerName));
 

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Shows the player what he has just earned.</summary>
 public static class PopUps
 {
@@ -41,6 +43,7 @@ public static class PopUps
             if (!isNews()) return;
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
+            if (shown is not null) Pointers.Renewed(shown);
             RightMoment.Await(() => IsSweptAway || !IsOpen(shown) || !isNews(), () => End(shown));
         }
 

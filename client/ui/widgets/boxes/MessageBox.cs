@@ -24,6 +24,20 @@ public class MessageBox : Component
 
     public EnumMessageBoxType mType { get; private set; }
 
+    /// <summary>As the caller put it.</summary>
+    public string Question { get; internal set; } = "";
+
+    /// <summary>Who hears the answer.</summary>
+    internal OnTouchButtonHandler? Yes { get; set; }
+
+    internal OnTouchButtonHandler? No { get; set; }
+
+    /// <summary>The frame in which it was asked.</summary>
+    internal int AskedIn { get; set; }
+
+    /// <summary>It is only fading, and takes no answer any more.</summary>
+    internal bool IsAnswered { get; set; }
+
     public void SetUI(EnumMessageBoxType type)
     {
         mType = type;
@@ -74,12 +88,24 @@ public class MessageBox : Component
     public void Press(bool ok) =>
         Pointers.Click((!ok ? button_Cancle : button_ConfireCenter is { Node.Active: true } ? button_ConfireCenter : button_Confire).Node);
 
+    /// <summary>Answers with the button that a caller's handler belongs to; with none when it belongs to no button.</summary>
+    public void Press(OnTouchButtonHandler handler)
+    {
+        if (handler == Yes) Press(true);
+        else if (handler == No) Press(false);
+    }
+
+    /// <summary>For boxes with a time: it runs, whether the box is seen or waits for its turn.</summary>
+    public virtual void CountDown() { }
+
     /// <summary>Shows the message; the box grows with long ones.</summary>
     protected void ShowText(string text)
     {
         label_Text.Text = text;
         frame.Height = usualHeight + Math.Max(0, label_Text.Height - usualTextHeight);
     }
+
+    protected override void OnStep() => CountDown();
 
     protected override void OnWake() => usualHeight = frame.Height;
 

@@ -17,7 +17,7 @@ public sealed class MessageBoxCountDown : MessageBox
         Util.SetLableText(label_TextCancel, strCancel);
     }
 
-    protected override void OnStep()
+    public override void CountDown()
     {
         if (_type == EnumMessageBoxCountDownType.None) return;
         int left = (int)(_stopTime - Clock.Time);
@@ -25,7 +25,7 @@ public sealed class MessageBoxCountDown : MessageBox
         {
             var button = _type;
             SetCountDownType(EnumMessageBoxCountDownType.None, 0);
-            UIControlCenter.UIPanelManager.HandleClickCountDown(button);
+            Press(ok: button != EnumMessageBoxCountDownType.Cancel);
         }
         else if (left != _tempTime) ShowSeconds(_tempTime = left);
     }

@@ -35,15 +35,14 @@ public sealed class TimeCountMsgBox : MessageBox
     public void SetCenterButtonText(string text) => Util.SetLableText(label_TextOKCenter, text);
     public void SetTitle(string text) => Util.SetLableText(m_LabelTitleText, text);
 
-    protected override void OnStep()
+    public override void CountDown()
     {
         if (!m_bStart || m_bEnd) return;
         m_fCurrentLeft -= Clock.Delta;
         ShowTime(Math.Max(0, (int)m_fCurrentLeft));
         if (m_fCurrentLeft >= .0001f) return;
         m_bEnd = true;
-        if (m_bTimerEndClose && m_DefaultCallBack is not null)
-            UIControlCenter.UIPanelManager.HandleClickTimeCountButtonCallBack(m_DefaultCallBack);
+        if (m_bTimerEndClose && m_DefaultCallBack is not null) Press(m_DefaultCallBack);
     }
 
     void ShowTime(int seconds)

@@ -63,13 +63,10 @@ public sealed class CellList : Component
         if (SelectedIndex >= 0 && !Equals(before[SelectedIndex], entries.ElementAtOrDefault(SelectedIndex)))
             SelectedIndex = Array.IndexOf(entries, before[SelectedIndex]);
         if (SelectedIndex >= Count) SelectedIndex = -1;
-        if (Pointers.JustClickedHere)
-            foreach (var cell in Grid.Items.Where(cell => HasMovedHere(cell.ItemIndex))) Pointers.Renewed(cell.Node);
+        foreach (var cell in Grid.Items)
+            if (Cells.HasMoved(before, entries, cell.ItemIndex)) Pointers.Renewed(cell.Node);
         Utilities.SetActive(Node.Find("Empty"), Count == 0);
         Cells.Rearrange(Grid.Node, () => Grid.Show(entries, MakeCell));
-
-        bool HasMovedHere(int place) => (uint)place < Math.Min(before.Length, Count)
-            && !Equals(before[place], entries[place]) && before.Contains(entries[place]);
     }
 
     Node Template => Grid.Node.Children[0];

@@ -25,19 +25,33 @@ public static class Cells
     internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() =>
         cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
 
+    /// <summary>Whether a place shows something else since an entry has joined or left the list. In another list nothing has moved.</summary>
+    internal static bool HasMoved(object?[] before, object?[] now, int place) => (uint)place < Math.Min(before.Length, now.Length)
+        && !Equals(before[place], now[place]) && (before.Contains(now[place]) || now.Contains(before[place]));
+
+    /// <summary>What a layout's cells show.</summary>
+    sealed class ShownEntries : Component
+    {
+        public object?[] Entries = [];
+    }
+
     static void Fill<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked) =>
         Rearrange(layout.Node, () => layout.FillAll(entries, fill, clicked));
 
     static void FillAll<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked)
     {
+        var shown = layout.Node.Need<ShownEntries>();
+        object?[] before = shown.Entries;
+        shown.Entries = [.. entries];
         var cells = layout.Node.Children;
         cells[0].Active = false;
         int next = 1;
-        foreach (var entry in entries)
+        foreach (var entry in shown.Entries.Cast<T>())
         {
             var cell = next < cells.Count ? cells[next] : layout.Node.AddChild(cells[0]);
             (cell.Name, cell.Active) = ($"{next++ - 1}", true);
             BindHidden(cell);
+            if (HasMoved(before, shown.Entries, next - 2)) Pointers.Renewed(cell);
             fill(cell, entry);
             if (clicked is not null) cell.OnClick(() => clicked(entry));
         }

@@ -51,7 +51,7 @@ public class ToggleUIDataBase
             return;
         }
         UiGameObject = _parent!.AddChild(template);
-        Screens.Set2Top(UiGameObject);
+        Screens.LiftWithin(UiGameObject);
     }
 
     public virtual void OnRelease()

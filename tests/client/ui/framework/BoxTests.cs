@@ -45,18 +45,71 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
-    public void A_new_box_takes_the_place_of_the_old_unless_it_may_not()
+    public void None_opens_over_another_and_none_is_lost_unanswered()
     {
-        var first = Boxes.OpenDoubleMessageBox("a", Hear("first"));
-        Assert.Same(first, Boxes.OpenMessageBox("b", Hear("never"), isReplace: false));
-        var second = Boxes.OpenDoubleMessageBox("c", (_, _, _, _) => Boxes.OpenMessageBox("d"));
-        Press(second, "Confire");
-        game.Frames(20);
-        Assert.True(first == null && second == null && Boxes.IsOpenMessageBoxUI());      // the one that the answer opened
-        Assert.Empty(heard);
+        var own = Boxes.OpenDoubleMessageBox("Sell the sword?", (_, _, _, _) =>
+        {
+            heard.Add("sold");
+            Boxes.OpenDoubleMessageBox("And the shield?", Hear("shield"));
+        });
+        Assert.Same(own, Boxes.OpenMessageBox("b", Hear("never"), isReplace: false));
+        game.Pass(1);
+        Boxes.OpenMessageBoxCountDown("Be my pupil?", EnumMessageBoxType.doubleButton, Hear("pupil"), null, EnumMessageBoxCountDownType.Cancel);
+        Boxes.OpenMessageBoxCountDown("A fight!", EnumMessageBoxType.doubleButton, Hear("fight"), null, EnumMessageBoxCountDownType.Cancel);
+        Assert.Equal("Sell the sword?", game.Box);
+        game.Answer(ok: true);
+        Assert.Equal("And the shield?", game.Box);      // what follows from his answer comes first
+        game.Answer(ok: true);
+        Assert.Equal("Be my pupil?", game.Box);
+        game.Answer(ok: true);
+        game.Answer(ok: true);
+        Assert.Equal(["sold", "shield  0", "pupil  0", "fight  0"], heard);
+        Assert.False(Boxes.GetMsgBoxOpen());
+    }
+
+    [Fact]
+    public void A_question_asked_anew_takes_its_own_place()
+    {
+        Boxes.OpenDoubleMessageBox("Join Li?", Hear("old"));
+        game.Pass(1);
+        Boxes.OpenDoubleMessageBox("Join Gu?", Hear("Gu"));
+        Boxes.OpenDoubleMessageBox("Join Li?", Hear("Li"));
+        game.Answer(ok: true);
+        game.Answer(ok: true);
+        Assert.Equal(["Li  0", "Gu  0"], heard);
+        Assert.False(Boxes.GetMsgBoxOpen());
+    }
+
+    /// <summary>The pointer is on its way when a question comes from outside, and when one goes by itself.</summary>
+    [Fact]
+    public void A_click_means_what_the_player_saw()
+    {
+        var first = Boxes.OpenDoubleMessageBox("Sell?", Hear("sold"))!;
+        game.Pass(.2);
+        var place = first.Part("View/Confire").Position;
+        game.ClickAt(place);
+        game.Pass(.5);
+        game.ClickAt(place);
+        Assert.Equal(["sold  0"], heard);
+
+        game.Pass(1);
+        Boxes.OpenMessageBoxCountDown("A fight!", EnumMessageBoxType.doubleButton, Hear("fight"), null,
+            EnumMessageBoxCountDownType.Cancel, time: 3);
+        Boxes.OpenDoubleMessageBox("Join Li?", Hear("Li"));
+        game.Until(() => game.Box == "Join Li?");
+        game.ClickAt(place);
+        Assert.Single(heard);
+        game.Pass(.6);
+        game.ClickAt(place);
+        Assert.Equal("Li  0", heard[^1]);
+    }
+
+    [Fact]
+    public void One_without_buttons_closes_by_a_click_beside_it()
+    {
         game.Mouse.Next.Pointer = new(5, 5);
         Boxes.OpenMessageBoxNone("e");
-        game.Frames(2);
+        game.Pass(.6);
         game.Mouse.Next.Primary = true;
         game.Frames();
         game.Mouse.Next.Primary = false;
