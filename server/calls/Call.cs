@@ -6,9 +6,14 @@ namespace Server;
 /// <summary>
 /// Runs a request or a timer as one whole, one after the other, so that rules need no locks. The documents it changed are
 /// committed together, and only then do its messages leave. If it throws, all is as before and only a refusal leaves.
+/// While the disk takes nothing, requests are refused; what nobody waits for stays in line until it can be kept, and the
+/// clock stands.
 /// </summary>
 public sealed class Call
 {
+    /// <summary>What SQLite says to a disk or a file that may soon take something again.</summary>
+    const int busy = 5, locked = 6, readOnly = 8, full = 13;
+
     readonly GameServer server;
     readonly Lock turn = new();
     readonly List<(Session To, Letter Letter)> letters = [];
@@ -16,6 +21,7 @@ public sealed class Call
     readonly List<Action> undoing = [], finals = [], following = [];
     readonly Queue<Action> next = [];
     readonly List<PacketDistributed> refusalAnswers = [];
+    long nextTry, tellAt;
     bool ended;
 
     internal Call(GameServer server) => this.server = server;
@@ -36,6 +42,9 @@ public sealed class Call
     internal long Number { get; private set; }
 
     internal bool IsRunning => turn.IsHeldByCurrentThread;
+
+    /// <summary>The disk takes nothing at the moment, and calls wait for it.</summary>
+    internal bool IsHeld { get; private set; }
 
     /// <summary>How to take back a change that lies in no document, should the call fail.</summary>
     public void Undo(Action undo)
@@ -60,7 +69,7 @@ public sealed class Call
         lock (turn)
         {
             if (!Begin()) return;
-            Guard(work);
+            if (!Guard(work)) next.Enqueue(work);
             Finish();
         }
     }
@@ -88,9 +97,21 @@ public sealed class Call
         else Run(() => letters.Add((to, letter)));
     }
 
+    /// <summary>What waits for the disk gets a few seconds more.</summary>
     internal void End()
     {
-        lock (turn) ended = true;
+        const int patience = 3000, pause = 100;
+        long begin = Environment.TickCount64;
+        lock (turn)
+        {
+            while (IsHeld && Environment.TickCount64 - begin < patience)
+            {
+                nextTry = 0;
+                if (!RunFollowers()) Thread.Sleep(pause);
+            }
+            if (IsHeld) server.Log($"The disk took nothing to the end: {next.Count} calls are lost.");
+            ended = true;
+        }
     }
 
     /// <summary>What was due earlier happens first.</summary>
@@ -98,11 +119,12 @@ public sealed class Call
     {
         if (ended) return false;
         long now = server.Clock.Read();
-        while (server.Clock.TakeDue(now) is { } due)
+        while (RunFollowers())
         {
-            Guard(due);
-            RunFollowers();
+            if (server.Clock.TakeDue(now) is not { } due) return true;
+            next.Enqueue(due);
         }
+        server.Clock.StandUntil(nextTry);
         return true;
     }
 
@@ -113,21 +135,32 @@ public sealed class Call
         written.Clear();
     }
 
-    void RunFollowers()
+    /// <summary>False while the disk takes nothing: the first of them waits, and the others behind it.</summary>
+    bool RunFollowers()
     {
         const int endless = 100_000;
-        for (int count = 0; next.TryDequeue(out var work); count++)
+        if (IsHeld && server.Clock.Read() < nextTry) return false;
+        for (int count = 0; next.TryPeek(out var work); count++)
         {
-            if (count < endless) Guard(work);
-            else if (count == endless) server.Log("Calls keep setting each other off; the rest is dropped.");
+            if (count < endless && !Guard(work)) return false;
+            if (count == endless) server.Log("Calls keep setting each other off; the rest is dropped.");
+            next.Dequeue();
         }
+        IsHeld = false;
+        return true;
     }
 
-    void Guard(Action work)
+    /// <summary>False if it has to be tried again.</summary>
+    bool Guard(Action work)
     {
-        if (Try(work) is not { } fault) return;
-        if (fault is not Refusal) server.Log(fault.ToString());
+        if (Try(work) is not { } fault) return true;
         var (asker, line) = (Asker, Line);
+        if (line is null && fault is SqliteException { SqliteErrorCode: busy or locked or readOnly or full })
+        {
+            Hold(fault);
+            return false;
+        }
+        if (fault is not Refusal) server.Log(fault.ToString());
         var refusal = fault as Refusal ?? new(fault is SqliteException ? Texts.CantSave : Texts.WentWrong);
         PacketDistributed[] answers = [.. refusalAnswers];
         Try(() =>
@@ -135,6 +168,26 @@ public sealed class Call
             if (asker is null) line?.Refuse(refusal.Text);
             else refusal.TellTo(asker);
             foreach (var answer in answers) asker?.Send(answer);
+        });
+        return true;
+    }
+
+    /// <summary>Players hear of it when it lasts longer than a moment.</summary>
+    void Hold(Exception fault)
+    {
+        const int pause = 100, moment = 2000;
+        long now = server.Clock.Read();
+        nextTry = now + pause;
+        if (!IsHeld)
+        {
+            (IsHeld, tellAt) = (true, now + moment);
+            server.Log($"The disk takes nothing, so the world waits: {fault.Message}");
+        }
+        if (now < tellAt) return;
+        tellAt = long.MaxValue;
+        Try(() =>
+        {
+            foreach (var player in server.World.Players.Where(player => !player.IsResident)) player.Tip(Texts.WorldWaits);
         });
     }
 

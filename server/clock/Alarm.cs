@@ -5,7 +5,14 @@ public sealed class Alarm
 {
     readonly Call call;
 
-    internal Alarm(Call call, Action work, long period) => (this.call, Work, Period) = (call, work, period);
+    internal Alarm(Call call, Action work, long period)
+    {
+        (this.call, Period) = (call, period);
+        Work = () =>
+        {
+            if (!Cancelled) work();     // it may have waited for the disk meanwhile
+        };
+    }
 
     internal Action Work { get; }
     internal long Period { get; }

@@ -110,6 +110,9 @@ public sealed class ServerClock
         return null;
     }
 
+    /// <summary>No timer runs before that; then somebody looks again.</summary>
+    internal void StandUntil(long moment) => Volatile.Write(ref nextDue, moment);
+
     Alarm Set(long moment, Alarm alarm)
     {
         server.Call.Undo(() => alarm.Cancelled = true);

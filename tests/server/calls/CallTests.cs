@@ -77,6 +77,67 @@ public sealed class CallTests : IDisposable
         Assert.Equal(["x", "xx"], test[test.Join()].Kept<Diary>().Lines);
     }
 
+    [Fact]
+    public void A_disk_that_takes_nothing_for_a_minute_costs_no_reward_of_a_fight_a_sale_or_a_battle()
+    {
+        var usual = Earn(refuses: false);
+        Assert.True(usual is { Sold: true, Experience: > 0, Victory: 1, Honour: > 0 }, usual.ToString());
+        Assert.Equal(usual, Earn(refuses: true));
+
+        static (bool Sold, long Experience, int Victory, long Honour) Earn(bool refuses)
+        {
+            using var test = new TestServer(new() { Level = 30 }, keeps: true);
+            var (lin, mei) = (test.Join("Lin"), test.Join("Mei"));
+            var server = test.Server;
+            var heard = new List<PacketDistributed>();
+            const int ore = 111102;
+            test.Do(lin, player => player.Trade(get: Goods.Item(ore, 1)));
+            var stack = test[lin].Kept<Bag>().Stacks.Last(stack => stack.Id == ore);
+            lin.Hear(new CGUpShelf { Grid = stack.Slot, Pid = stack.Pid, Num = 1, Price = 40 });
+            MinuteFrom(server.Ask(() => server.Store.Get<MarketSquare>(1).Listings.Single().BuyerComes));
+            bool sold = server.Ask(() => server.Store.Get<MarketSquare>(1).Listings.Count) == 0;
+
+            long before = server.Ask(() => test[lin].Kept<Purse>()[Stat.Exp]);
+            test.Do(lin, player =>
+            {
+                var prey = player.Place!.Spawn(wolf, player.Position);
+                server.Clock.After(3, () => server.Features.Get<Blows>().Hurt(prey, prey.Sheet[Stat.HP], player));
+            });
+            MinuteFrom(server.Clock.Now + 2000);
+            long earned = server.Ask(() => test[lin].Kept<Purse>()[Stat.Exp]) - before;
+
+            long opens = server.Ask(() => server.Features.Get<Timetable>().Coming(Battlefields.Activity)!.Start);
+            test.Skip(TimeSpan.FromMilliseconds(opens - server.Clock.Now + 1));
+            foreach (var client in (RawClient[])[lin, mei]) client.Hear(new CGGreatWallEntry());
+            test.Pass(7);
+            foreach (var client in (RawClient[])[lin, mei])
+            {
+                client.Hear(new CGEnterGreatWallResponse { RoomId = client.Expect<GCEnterGreatWallRequest>().RoomId, Agree = 1 });
+                client.Hear(new CGEnterSceneOk { Flag = 1 });
+            }
+            test.Pass(20);
+            test.Do(lin, player => server.Features.Get<Blows>().Hurt(test[mei], test[mei].Sheet[Stat.HP], player));
+            MinuteFrom(server.Clock.Now + 270_000);
+            test.Pass(5);
+            heard.AddRange(lin.Hear());
+            int tips = heard.OfType<GCPushErrorMsg>().Count(tip => tip.ErrorCode == Texts.WorldWaits);
+            Assert.Equal(refuses ? 3 : 0, tips);
+            Assert.Equal(tips, test.Log.RemoveAll(line => line.Contains("the world waits")));
+            int victory = heard.OfType<GCGreatWallReward>().Single().Victory;
+            return (sold, earned, victory, test[lin].Kept<Purse>()[Stat.Honor]);
+
+            void MinuteFrom(long moment)
+            {
+                test.Skip(TimeSpan.FromMilliseconds(moment - 1000 - server.Clock.Now));
+                if (refuses) test.Do(lin, _ => server.Store.Database.Run("PRAGMA query_only = 1"));
+                test.Pass(60);
+                heard.AddRange(lin.Hear());
+                if (refuses) test.Do(lin, _ => server.Store.Database.Run("PRAGMA query_only = 0"));
+                test.Pass(1);
+            }
+        }
+    }
+
     [Theory]
     [InlineData("""{"Lines":["a"],"Weather":"fine"}""", 1, 3, false)]
     [InlineData("""{"Mood":5}""", 0, 5, false)]
