@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using Engine;
 using Engine.Hardware;
@@ -9,6 +10,8 @@ if (!settings.ShowLog) Log.Least = LogLevel.Warning;
 Words.ReadsChinese = () => Engine.UI.Fonts.Language.StartsWith("zh");
 string data = App.DataFolder;
 OwnerOnly.Begin(data);
+int frames = Environment.CurrentManagedThreadId;
+ExceptionHandling.SetUnhandledExceptionHandler(Survives);
 var joining = Task.Run(() => settings.WebAddress == "" ? SharedServer.Join(ServerSettings.ForPlay(Path.Combine(data, "server"))) : null);
 using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
@@ -23,12 +26,12 @@ catch (NoWindowException e)
 using var interrupted = EndWellAt(PosixSignal.SIGINT);
 using var terminated = EndWellAt(PosixSignal.SIGTERM);
 using var hungUp = EndWellAt(PosixSignal.SIGHUP);
-using var server = AwaitServer();       // it has started while the window opened
-DeviceSettings.Current = server is null ? settings
-    : settings with { WebAddress = server.Address, Till = true, UseUpdate = settings.UseUpdate && server.HasOurContent };
+DeviceSettings.Current = settings;
+DeviceSettings.Settled = joining.ContinueWith(joined => DeviceSettings.Current = Settle(joined), TaskScheduler.Default);
 SystemSettingManager.Instance.IsTouchOperator = true;       // who has a mouse expects a click to walk, until he switches it off
 var game = FirstScene.Open();
 game.StartRoutine(WarmUp.BeginAtLogin());
+game.StartRoutine(Trouble.Watch());
 long begin = Clock.Machine.GetTimestamp();
 for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 {
@@ -38,6 +41,7 @@ for (double last = 0, now = 0; !Runtime.Quitting; last = now)
 game.DestroyNow();      // before its screens: those that are open may have something to store
 Runtime.Stop();
 RealDevices.Close();
+EndServer();
 return 0;
 
 // Ctrl+C in the terminal, or the end of the session, saves like the closed window does. The second time it can't wait.
@@ -47,14 +51,40 @@ static PosixSignalRegistration EndWellAt(PosixSignal signal) => PosixSignalRegis
     Runtime.Quit();
 });
 
-// The first screen tells the player of a folder that takes nothing.
-SharedServer? AwaitServer()
+// It starts while the window opens. What keeps it from that is told on the first screen.
+DeviceSettings Settle(Task<SharedServer?> joined)
 {
-    try { return joining.GetAwaiter().GetResult(); }
-    catch (UnwritableFolderException e)
+    if (joined.Exception?.InnerException is { } fault)
     {
-        Log.Error(e.Message);
-        settings = settings with { UnwritableFolder = e.Folder, HasNewerCharacters = e is NewerCharactersException };
-        return null;
+        Log.Error(fault.Message);
+        var (tip, path) = fault switch
+        {
+            NewerCharactersException newer => (ResourceStringDefine.NEWER_CHARACTERS, newer.Folder),
+            UnwritableFolderException unwritable => (ResourceStringDefine.CANT_WRITE, unwritable.Folder),
+            TimeoutException => (ResourceStringDefine.SILENT_WINDOW, ""),
+            _ => (ResourceStringDefine.NO_SERVER, fault.Message),
+        };
+        return settings with { StartTip = tip, StartTipPath = path };
     }
+    if (joined.Result is not { } server) return settings;
+    server.Missing += static _ => Trouble.Tell(ResourceStringDefine.SERVER_ENDED);
+    var own = settings with { WebAddress = server.Address, Till = true, UseUpdate = settings.UseUpdate && server.HasOurContent };
+    if (server.Own?.Damage is not { } damage) return own;
+    int loss = damage.HasCopy ? ResourceStringDefine.CHARACTERS_RESTORED : ResourceStringDefine.CHARACTERS_LOST;
+    return own with { StartTip = loss, StartTipPath = damage.File };
+}
+
+// Who closes the window while it still starts doesn't wait for long.
+void EndServer()
+{
+    var patience = TimeSpan.FromSeconds(5);
+    if (Task.WaitAny([joining], patience) == 0 && joining.IsCompletedSuccessfully) joining.Result?.Dispose();
+}
+
+// Only the frames' own thread takes the program with it.
+bool Survives(Exception fault)
+{
+    Log.Error($"A thread has ended: {fault}");
+    Trouble.Tell(ResourceStringDefine.PART_FAILED);
+    return Environment.CurrentManagedThreadId != frames;
 }

@@ -12,7 +12,6 @@ public sealed partial class GameServer : IDisposable
         (Settings, Log) = (settings, settings.Log);
         Dice = new(settings.Seed);
         Store = new(settings.Folder, text => Log(text));
-        Safe = new(settings.Folder);
         Call = new(this);
         Clock = new(this);
         Realms =
@@ -21,7 +20,18 @@ public sealed partial class GameServer : IDisposable
             new(2, 1, ("雪山", "Snow Pass"), settings.Ports.ElementAtOrDefault(2)),
             new(3, 2, ("长城", "Great Wall"), settings.Ports.ElementAtOrDefault(3)),
         ];
-        Web = new(this, settings.Ports.ElementAtOrDefault(0));
+        try
+        {
+            Safe = new(settings.Folder);
+            foreach (var realm in Realms) realm.Listener.Start();
+            Web = new(this, settings.Ports.ElementAtOrDefault(0));
+        }
+        catch
+        {
+            foreach (var realm in Realms) realm.Listener.Dispose();     // or the next try finds these ports taken
+            Store.Dispose();
+            throw;
+        }
         Players = new(this);
         Heartbeat.Join(this);
         Content.Join(this);
@@ -64,6 +74,10 @@ public sealed partial class GameServer : IDisposable
     public Dice Dice { get; }
     public Tables Tables => Tables.Built;
     public DocumentStore Store { get; }
+
+    /// <summary>What has happened to the characters since the last start; none while all is well.</summary>
+    public Damage? Damage => Store.Database.Damage;
+
     internal Safe Safe { get; }
     public Call Call { get; }
     public Places Places { get; }

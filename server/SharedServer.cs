@@ -28,12 +28,16 @@ public sealed class SharedServer : IDisposable
     /// <summary>Whether it hands out this program's own packages; the window that runs it may be another version of the game.</summary>
     public bool HasOurContent { get; private set; } = true;
 
+    /// <summary>The window that ran it has closed, and for some seconds no other could be started. This one tries on.</summary>
+    public event Action<Exception>? Missing;
+
     string PortsFile => Path.Combine(folder, "ports");
 
     /// <exception cref="UnwritableFolderException">No server can run from that folder.</exception>
+    /// <exception cref="TimeoutException">Another window holds the folder, but its server doesn't answer.</exception>
     public static SharedServer Join(ServerSettings settings)
     {
-        const int mostTries = 300;
+        const int mostTries = 150;
         var shared = new SharedServer(settings);
         Database.RequireWritable(shared.folder);
         for (int tries = 0; tries < mostTries; tries++)
@@ -41,7 +45,7 @@ public sealed class SharedServer : IDisposable
             if (shared.TryRun([]) || shared.TryJoin()) return shared;
             Thread.Sleep(pause);        // the other window is just starting, or ending
         }
-        throw new IOException($"Another window holds {shared.folder}, but its server doesn't answer. Close it and start again.");
+        throw new TimeoutException($"Another window holds {shared.folder}, but its server doesn't answer. Close it and start again.");
     }
 
     public void Dispose()
@@ -59,22 +63,36 @@ public sealed class SharedServer : IDisposable
         catch (UnauthorizedAccessException e) { throw new UnwritableFolderException(folder, e); }
         try
         {
-            File.Delete(PortsFile);
+            WritePorts([]);
             Own = GameServer.Start(settings with { Ports = ports });
         }
         catch
         {
             claim.Dispose();        // another window may have more luck
+            claim = null;
             throw;
         }
         Address = Own.Web.Address;
+        WritePorts(Own.Ports);
+        return true;
+    }
+
+    /// <summary>For the other windows. Without the file this one plays all the same.</summary>
+    void WritePorts(int[] ports)
+    {
         try
         {
-            File.WriteAllText(PortsFile + ".new", string.Join(',', Own.Ports));
-            File.Move(PortsFile + ".new", PortsFile);
+            if (ports is []) File.Delete(PortsFile);
+            else
+            {
+                File.WriteAllText(PortsFile + ".new", string.Join(',', ports));
+                File.Move(PortsFile + ".new", PortsFile, overwrite: true);
+            }
         }
-        catch (IOException e) { settings.Log($"No other window can join this one: {e.Message}"); }
-        return true;
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            settings.Log($"No other window can join this one: {e.Message}");
+        }
     }
 
     bool TryJoin()
@@ -86,7 +104,7 @@ public sealed class SharedServer : IDisposable
             using var knock = new TcpClient();
             knock.Connect(IPAddress.Loopback, ports[0]);
         }
-        catch (Exception e) when (e is IOException or SocketException) { return false; }
+        catch (Exception) { return false; }     // whatever lies there, it leads to no server
         Address = WebServer.AddressOf(ports[0]);
         HasOurContent = Content.IsOurs(Address);
         heir = new(() => Inherit(ports)) { IsBackground = true, Name = "server heir" };
@@ -96,13 +114,21 @@ public sealed class SharedServer : IDisposable
 
     void Inherit(int[] ports)
     {
-        try
+        const int patience = 5;
+        var longPause = TimeSpan.FromSeconds(1);
+        int faults = 0;
+        while (!ended.Wait(faults == 0 ? pause : longPause))
         {
-            while (!ended.Wait(pause) && !TryRun(ports)) { }
-        }
-        catch (Exception e) when (e is SocketException or HttpListenerException or UnwritableFolderException)
-        {
-            settings.Log($"The first window's server has ended and can't be started again here ({e.Message}). Start the game anew.");
+            try
+            {
+                if (TryRun(ports)) return;
+            }
+            catch (Exception e)
+            {
+                if (++faults != patience) continue;
+                settings.Log($"The first window's server has ended, and can't be started again here yet: {e.Message}");
+                Missing?.Invoke(e);
+            }
         }
     }
 }

@@ -6,6 +6,9 @@ public sealed partial record DeviceSettings
 {
     public static DeviceSettings Current { get; set; } = new();
 
+    /// <summary>Ends when they are known to the last: the game's own server starts while the first screen is shown.</summary>
+    public static Task Settled { get; set; } = Task.CompletedTask;
+
     /// <summary>Where the web services begin. Without any the game plays with the content it has.</summary>
     public string WebAddress
     {
@@ -69,11 +72,11 @@ public sealed partial record DeviceSettings
     /// <summary>Bytes; none asks the disk.</summary>
     public long? FreeDiskSpace { get; init; }
 
-    /// <summary>Where the game's own server couldn't write, so that it hasn't started; empty while all is well.</summary>
-    public string UnwritableFolder { get; init; } = "";
+    /// <summary>What the player has to know before the game begins, as a number of the update's texts; 0 while all is well.</summary>
+    public int StartTip { get; init; }
 
-    /// <summary>The folder holds characters that only a newer version of the game can read.</summary>
-    public bool HasNewerCharacters { get; init; }
+    /// <summary>The folder or file that it names.</summary>
+    public string StartTipPath { get; init; } = "";
 
     /// <summary>Percent; none asks the machine.</summary>
     public int? Battery { get; init; }

@@ -100,11 +100,10 @@ public sealed class Call
     /// <summary>What waits for the disk gets a few seconds more.</summary>
     internal void End()
     {
-        const int patience = 3000, pause = 100;
-        long begin = Environment.TickCount64;
+        const int mostTries = 10, pause = 300;
         lock (turn)
         {
-            while (IsHeld && Environment.TickCount64 - begin < patience)
+            for (int tries = 0; IsHeld && tries < mostTries; tries++)
             {
                 nextTry = 0;
                 if (!RunFollowers()) Thread.Sleep(pause);

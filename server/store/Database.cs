@@ -2,7 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>The SQLite file: one text for each owner and name.</summary>
+/// <summary>
+/// The SQLite file: one text for each owner and name. A copy beside it, made when the file was last found sound, stands in for
+/// a damaged one.
+/// </summary>
 sealed class Database : IDisposable
 {
     public const string FileName = "game.db";
@@ -14,8 +17,10 @@ sealed class Database : IDisposable
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
+    readonly Action<string>? log;
 
-    Database(string source)
+    /// <param name="log">Hears why no copy could be made; without it there is none.</param>
+    Database(string source, Action<string>? log = null)
     {
         connection = new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
@@ -30,6 +35,8 @@ sealed class Database : IDisposable
             Run("PRAGMA synchronous = NORMAL");
             Run("CREATE TABLE IF NOT EXISTS documents (owner INTEGER, name TEXT, json TEXT NOT NULL, PRIMARY KEY (owner, name))");
             Run($"PRAGMA user_version = {format}");     // a file that takes no writing says so now, and not at the player's first step
+            this.log = log;
+            KeepCopy();
         }
         catch
         {
@@ -38,12 +45,15 @@ sealed class Database : IDisposable
         }
     }
 
+    /// <summary>What this start found; none while all is well.</summary>
+    public Damage? Damage { get; private init; }
+
     /// <summary>Without a folder all lies in memory. A file that can't be read is put aside, never overwritten.</summary>
     public static Database Open(string? folder, Action<string> log)
     {
         if (folder is null) return new(":memory:");
         RequireWritable(folder);
-        try { return OpenOrBeginAnew(Path.Combine(folder, FileName), log); }
+        try { return OpenOrFallBack(Path.Combine(folder, FileName), log); }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
             throw new UnwritableFolderException(folder, e);
@@ -63,13 +73,38 @@ sealed class Database : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new UnwritableFolderException(folder, e); }
     }
 
-    static Database OpenOrBeginAnew(string file, Action<string> log)
+    /// <summary>Without a file the copy takes its place, too: this start may have been cut off where the last one put it aside.</summary>
+    static Database OpenOrFallBack(string file, Action<string> log, Damage? damage = null)
     {
-        try { return new(file); }
+        string copy = CopyOf(file);
+        bool fallsBack = !File.Exists(file) && File.Exists(copy);
+        if (fallsBack) File.Move(copy, file);
+        try { return new(file, log) { Damage = damage is null ? null : damage with { HasCopy = fallsBack } }; }
         catch (SqliteException e) when (e.SqliteErrorCode is corrupt or notADatabase)
         {
-            log($"The characters in {file} can't be read ({e.Message}). The file is now {PutAside(file, "unreadable")}.");
-            return new(file);
+            string aside = PutAside(file, "unreadable");
+            log($"The characters in {file} can't be read ({e.Message}). The file is now {aside}.");
+            return OpenOrFallBack(file, log, damage ?? new(aside, HasCopy: false));
+        }
+    }
+
+    static string CopyOf(string file) => file + ".copy";
+
+    /// <summary>Reads the whole file, so a damaged one never takes the place of a sound copy.</summary>
+    void KeepCopy()
+    {
+        if (log is null) return;
+        string copy = CopyOf(connection.DataSource), draft = copy + ".new";
+        try
+        {
+            File.Delete(draft);
+            Run("VACUUM INTO $1", draft);
+            using (var whole = File.OpenWrite(draft)) whole.Flush(flushToDisk: true);
+            File.Move(draft, copy, overwrite: true);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            log($"The characters have no new copy: {e.Message}");
         }
     }
 
@@ -115,6 +150,7 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
+        KeepCopy();
         foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
     }

@@ -17,10 +17,14 @@ sealed class Safe
     public Safe(string? folder)
     {
         string? file = folder is null ? null : Path.Combine(folder, "secret");
-        secret = File.Exists(file) ? File.ReadAllBytes(file) : [];
-        if (secret.Length == secretLength) return;
-        secret = RandomNumberGenerator.GetBytes(secretLength);
-        if (file is not null) File.WriteAllBytes(file, secret);
+        try
+        {
+            secret = File.Exists(file) ? File.ReadAllBytes(file) : [];
+            if (secret.Length == secretLength) return;
+            secret = RandomNumberGenerator.GetBytes(secretLength);
+            if (file is not null) File.WriteAllBytes(file, secret);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new UnwritableFolderException(folder!, e); }
     }
 
     public string Lock(string text)

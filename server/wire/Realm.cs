@@ -12,7 +12,6 @@ public sealed class Realm
     {
         (Id, Group, this.names) = (id, group, names);
         Listener = new(IPAddress.Loopback, port);
-        Listener.Start();
     }
 
     public int Id { get; }

@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Server;
 
@@ -81,11 +82,17 @@ public sealed class WebServer : IDisposable
 
     async Task Accept()
     {
-        try
+        const int pause = 100;      // for what doesn't pass at once
+        while (!ended)
         {
-            while (true) _ = Answer(await listener.GetContextAsync());
+            try { _ = Answer(await listener.GetContextAsync()); }
+            catch (Exception) when (ended) { }
+            catch (Exception e)
+            {
+                server.Log($"A request for the web services was lost: {e.Message}");
+                await Task.Delay(pause);
+            }
         }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { }    // closed
     }
 
     async Task Answer(HttpListenerContext asked)
@@ -128,7 +135,15 @@ public sealed class WebServer : IDisposable
             if (name is not null) members[name] = query[name];
 
         object? given;
-        lock (server.Door) given = server.Ask(() => service(members));
+        try
+        {
+            lock (server.Door) given = server.Ask(() => service(members));
+        }
+        catch (SqliteException e)
+        {
+            server.Log($"Nothing can be saved: {e.Message}");
+            given = new { code = 0, msg = $"{Texts.CantSave}" };
+        }
         var (kind, answer) = given is WebPage page
             ? ("text/html; charset=utf-8", page.ToHtml())
             : ("application/json", JsonSerializer.SerializeToUtf8Bytes(given, json));

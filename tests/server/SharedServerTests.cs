@@ -24,6 +24,27 @@ public sealed class SharedServerTests
     }
 
     [Fact]
+    public void The_heir_tries_on_when_the_server_can_not_be_started_at_once_and_says_so()
+    {
+        using var folder = new TempFolder();
+        using var missed = new ManualResetEventSlim();
+        var obstacle = Directory.CreateDirectory(folder["ports"]);      // only keeps others from joining
+        SharedServer.Join(new() { Folder = folder.Path }).Dispose();
+        obstacle.Delete();
+        var first = SharedServer.Join(new() { Folder = folder.Path });
+        using var second = SharedServer.Join(new() { Folder = folder.Path });
+        second.Missing += _ => missed.Set();
+        File.Delete(folder["secret"]);
+        obstacle = Directory.CreateDirectory(folder["secret"]);
+        first.Dispose();
+        Assert.True(missed.Wait(TimeSpan.FromSeconds(30)));
+        obstacle.Delete();
+        Assert.True(SpinWait.SpinUntil(() => second.Own is not null, TimeSpan.FromSeconds(30)));
+        using var client = new RawClient(second.Address, second.Own!.Port);
+        client.Play("Mei");
+    }
+
+    [Fact]
     public void A_start_that_can_save_nothing_says_so_and_leaves_the_characters_for_the_next()
     {
         using var folder = new TempFolder();

@@ -9,10 +9,11 @@ public sealed class Extraction(ResourcesManager update, PackageDownloads downloa
     public IEnumerator Run()
     {
         yield return null;
-        if (DeviceSettings.Current.UnwritableFolder is { Length: > 0 } folder)
+        if (DeviceSettings.Current is { StartTip: not 0 and var tip, StartTipPath: var path })
         {
-            int tip = DeviceSettings.Current.HasNewerCharacters ? ResourceStringDefine.NEWER_CHARACTERS : ResourceStringDefine.CANT_WRITE;
-            showErrorWindow(tip, Engine.UI.Markup.Literal(folder));
+            if (tip == ResourceStringDefine.CHARACTERS_RESTORED || tip == ResourceStringDefine.CHARACTERS_LOST)
+                Send(NotificationNames.UPDATE_NOTICE, string.Format(Tip(tip), Engine.UI.Markup.Literal(path)));
+            else showErrorWindow(tip, Engine.UI.Markup.Literal(path));
             yield break;
         }
         string list = PackageFolder.Packaged(AppConst.VERSION_FILE_CONFIG);

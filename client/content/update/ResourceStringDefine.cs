@@ -23,4 +23,10 @@ public static class ResourceStringDefine
     public static readonly int CANT_WRITE = 19;
     public static readonly int PACKAGE_DAMAGED = 20;
     public static readonly int NEWER_CHARACTERS = 21;
+    public static readonly int SILENT_WINDOW = 22;
+    public static readonly int NO_SERVER = 23;
+    public static readonly int CHARACTERS_RESTORED = 24;
+    public static readonly int CHARACTERS_LOST = 25;
+    public static readonly int SERVER_ENDED = 26;
+    public static readonly int PART_FAILED = 27;
 }

@@ -36,9 +36,20 @@ public sealed partial class ResourcesManager
         MessageController.Instance.RemoveNotification(NotificationNames.HTTP_MSG_ERROR, servers.handleHttpError);
     }
 
-    public void StartCheck() => setUpdateStatus(EnumUpdateStatus.START);
+    public void StartCheck()
+    {
+        if (DeviceSettings.Settled.IsCompleted) setUpdateStatus(EnumUpdateStatus.START);
+        else Run(AwaitSettings());
+    }
 
     public void checkMemory() => setUpdateStatus(EnumUpdateStatus.OBB_DOWNLOAD);
+
+    /// <summary>The player has read what came before the update.</summary>
+    public void GoOn()
+    {
+        DeviceSettings.Current = DeviceSettings.Current with { StartTip = 0 };
+        setUpdateStatus(EnumUpdateStatus.EXTRACT);
+    }
 
     /// <summary>The player agreed to the download.</summary>
     public void StartDownloadUpdate() => Run(downloads.startDownload());
@@ -128,6 +139,12 @@ public sealed partial class ResourcesManager
                 yield return step.Current;
             }
         }
+    }
+
+    IEnumerator AwaitSettings()
+    {
+        while (!DeviceSettings.Settled.IsCompleted) yield return null;
+        setUpdateStatus(EnumUpdateStatus.START);
     }
 
     /// <summary>Plays the update through where the platform wants none.</summary>

@@ -7,7 +7,7 @@ public sealed class UpdateUI : UpdateScreen
 {
     readonly LoadStage extract = new(.69f), serverSwitch = new(.01f), download = new(.18f), crc = new(.1f), load = new(.02f);
     string strDownloadProgress = "";
-    bool updateOver, isNoWifi;
+    bool updateOver, isNoWifi, isNotice;
 
     static ResourcesManager Update => ResourcesManager.Instance;
 
@@ -31,6 +31,7 @@ public sealed class UpdateUI : UpdateScreen
         this.Listen(NotificationNames.UPDATE_PROGRESS_CRC, notify => Aim(crc, notify));
         this.Listen(NotificationNames.UPDATE_PROGRESS_LOAD, notify => Aim(load, notify));
         this.Listen(NotificationNames.UPDATE_ERROR_WINDOW, notify => showWindow(true, notify.Content as string));
+        this.Listen(NotificationNames.UPDATE_NOTICE, notify => showWindow(isNotice = true, notify.Content as string));
         this.Listen(NotificationNames.UPDATE_NOT_ENOUGH_STORAGE, notify => showWindow(true, notify.Content as string));
         this.Listen(NotificationNames.UPDATE_DOWNLOAD_PROGRESS,
             notify => ShowDownload(strDownloadProgress = notify.Content as string ?? ""));
@@ -91,6 +92,11 @@ public sealed class UpdateUI : UpdateScreen
         {
             LogCtrl.Error("退出应用");
             Game.Instance.Exit();
+        }
+        else if (isNotice)
+        {
+            showWindow(isNotice = false, "");
+            Update.GoOn();
         }
         else if (isNoWifi)
         {

@@ -105,6 +105,8 @@ public static partial class NotificationNames
     public const string UPDATE_DOWNLOAD_PROGRESS = "update_download_progress";
     public const string UPDATE_DOWNLOAD_PROGRESS_DETAIL = "update_download_progress_detail";
     public const string UPDATE_ERROR_WINDOW = "update_error_window";
+    /// <summary>Something to read before the update goes on.</summary>
+    public const string UPDATE_NOTICE = "update_notice";
     public const string UPDATE_NO_WIFI_DOWNLOAD = "update_no_wifi_download";
     public const string UPDATE_RESOURCE_VERSION = "update_resource_version";
     public const string UPDATE_GET_CDN_ADDRESS = "update_get_cdn_address";

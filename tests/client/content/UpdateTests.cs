@@ -217,8 +217,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("missing server", 5, "httpError:", "获取CDN信息失败")]
     [InlineData("no version file", 5)]
     [InlineData("full disk", 13)]
-    [InlineData("unwritable folder", 19)]
-    [InlineData("newer characters", 21)]
+    [InlineData("silent window", 22)]
     [InlineData("old program", 14)]
     [InlineData("broken installation", 5, "The update stopped")]
     [InlineData("missing package", 20)]
@@ -232,8 +231,7 @@ public sealed class UpdateTests : IDisposable
         var settings = new DeviceSettings { WebAddress = server.Web.Address };
         if (trouble == "missing server") settings = settings with { WebAddress = "http://127.0.0.1:1/" };
         if (trouble == "full disk") settings = settings with { FreeDiskSpace = 1000 };
-        if (trouble == "unwritable folder") settings = settings with { UnwritableFolder = "/somewhere" };
-        if (trouble == "newer characters") settings = settings with { UnwritableFolder = "/somewhere", HasNewerCharacters = true };
+        if (trouble == "silent window") settings = settings with { StartTip = tip, StartTipPath = "/somewhere" };
         if (trouble is "missing package" or "cut package")
         {
             settings = settings with { Till = true };
@@ -263,6 +261,28 @@ public sealed class UpdateTests : IDisposable
         Assert.True(Runtime.Quitting);
 
         static int QueueOf(string part) => Node.FindInScenes("MainGame/UIRoot/UpdateUI/" + part)!.Get<Widget>()!.DrawCall!.Queue;
+    }
+
+    [Fact]
+    public void The_first_screen_waits_for_the_games_own_server_and_tells_of_damaged_characters_before_it_goes_on()
+    {
+        var server = new TaskCompletionSource();
+        var settings = new DeviceSettings { WebAddress = this.server.Web.Address };
+        try
+        {
+            DeviceSettings.Settled = server.Task;
+            Start(settings);
+            game!.Frames(100);
+            Assert.Equal((false, null), (Done, Box));
+            DeviceSettings.Current = settings with { StartTip = ResourceStringDefine.CHARACTERS_RESTORED, StartTipPath = "/old/game.db" };
+            server.SetResult();
+            game.Until(() => Box is not null);
+            Assert.Contains("/old/game.db", Box);
+            game.Click(Node.FindInScenes("MainGame/UIRoot/UpdateUI/window/ok")!);
+            Finish();
+            AssertFresh();
+        }
+        finally { DeviceSettings.Settled = Task.CompletedTask; }
     }
 
     [Fact]

@@ -185,5 +185,25 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void With_a_damaged_page_in_the_store_the_characters_are_back_as_they_were_at_the_last_sound_end()
+    {
+        var lin = test.Join();
+        test.Do(lin, player => player.Trade(get: Goods.Item(potion, 7)));
+        string file = test.Folder["game.db"];
+        test.Restart(() =>
+        {
+            const int page = 4096;
+            byte[] bytes = File.ReadAllBytes(file);
+            bytes.AsSpan(bytes.Length / page / 2 * page, page).Fill(0x5A);
+            File.WriteAllBytes(file, bytes);
+        });
+        var again = test.Join();
+        Assert.Equal((lin.Id, 7), (again.Id, test[again].Kept<Bag>().Count(potion)));
+        Assert.Equal(new Damage(file + ".1.unreadable", HasCopy: true), test.Server.Damage);
+        Assert.Contains("can't be read", Assert.Single(test.Log));
+        test.Log.Clear();
+    }
+
+    [Fact]
     public void What_clients_were_told_outlasts_a_killed_process() => Crashes.Run(kills: 5);        // the bench "crashes" takes any number
 }
