@@ -271,6 +271,16 @@ public class ShopTests
     }
 
     [Fact]
+    public void The_open_page_of_the_first_prize_offers_it_as_soon_as_he_has_paid()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var page = game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
+        Assert.Equal(Lang.FirstCharge_GoPay, page.Says("btn/Label"));
+        Pay(game, smallPack);
+        game.Until(() => page.Says("btn/Label") == Lang.FirstCharge_Claim);
+    }
+
+    [Fact]
     public void What_is_paid_for_is_worth_the_jade_that_its_page_names()
     {
         using var game = TestGame.InWorld();

@@ -169,12 +169,14 @@ public class GearTests
     [Fact]
     public void After_its_end_the_back_reward_keeps_the_tier_reached_and_pays_it_daily()
     {
+        const int firstTier = 109701;
         using var game = TestGame.InWorld(level: 30);
         game.Recharge(threeHundredJade);
         game.OpenOffer(backReward);
         game.SkipDays(7);
         Assert.Equal("C", game.OfferStates());
         long bound = game.Owned(LockYuanBao);
+        PreferenceModule.SendMsgCGGetRechargeOperate(firstTier, backReward);
         game.ClickOffer(0);
         PreferenceModule.SendMsgCGGetRechargeOperate(PreferenceModule.Instalment, backReward);
         game.OnServer(me =>

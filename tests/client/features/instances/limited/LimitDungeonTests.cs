@@ -99,6 +99,16 @@ public class LimitDungeonTests
     }
 
     [Fact]
+    public void A_team_that_fells_the_boss_is_counted_out_too()
+    {
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        game.FormTeam();
+        var battle = Enter(game, "teamBtn", together);
+        game.Fell(game.Me.Place!.Npcs.Single());
+        game.PlayUntil(() => TestGame.Reads("00:09", battle), seconds: 2);
+    }
+
+    [Fact]
     public void A_team_fights_until_the_time_is_up_and_its_damage_is_ranked_and_rewarded_by_mail()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);

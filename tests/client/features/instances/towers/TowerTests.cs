@@ -35,6 +35,7 @@ public class TowerTests
         using var game = Climber(passed: 0);
         long jade = game.Me.Kept<Purse>()[EnumAttributeType.LockYuanBao];
         var info = game.EnterTower();
+        game.PlayUntil(() => TestGame.Reads("02:5", info), seconds: 2);
         HangUpManager.Instance.SetState(true);
         game.PlayUntil(() => TestGame.Reads("begins in", info), seconds: 90);
         Assert.Equal((2, jade + 12), (ClimbTowerManager.Instance.ClimpId, game.Me.Kept<Purse>()[EnumAttributeType.LockYuanBao]));

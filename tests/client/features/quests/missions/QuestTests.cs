@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Story.QuestGame;
@@ -31,10 +32,11 @@ public class QuestTests
     {
         using var game = Start();
         Assert.Equal(MissionStatusType.Complete, Missions.GetMissionNPCType(Npc(1005)));
+        Assert.Equal("mark_quest_done", Node.FindComponent<UIHeadInfoMission>()!.Node.GetBelow<Picture>()!.Texture?.Name);
         game.ClickTracker();
         var talk = game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI);
         game.Pass(seconds: 3);
-        Assert.True(TestGame.Reads($"You are awake, {TestGame.Name}."));
+        Assert.Contains($"You are awake, {TestGame.Name}.", talk.Says("Label_npcWords"));
         game.Click(talk, "Skip_Button");
         game.Until(() => MissionSubtitleUI.IsOpen);
         var stood = game.Me.Position;

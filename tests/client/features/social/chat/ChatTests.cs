@@ -110,8 +110,17 @@ public class ChatTests
         game.Click(settings, "Grid1/cbWorld");
         game.Click(settings, "ok");
         game.Until(() => ChatModule.Instance.ShieldTextChannel is [EnumChatChannel.World]);
+        settings.Close();
         game.LeaveAndReturn();
-        game.Until(() => ChatModule.Instance.ShieldTextChannel is [EnumChatChannel.World]);
+        var strip = Node.FindComponent<ChatMainUI>()!;
+        foreach (var channel in (EnumChatChannel[])[EnumChatChannel.World, EnumChatChannel.System])
+        {
+            var line = Line($"On {channel}", from: 77);
+            line.Channel = channel;
+            ChatModule.Instance.Add(line);
+        }
+        game.Until(() => TestGame.Reads("On System", strip));
+        Assert.False(TestGame.Reads("On World", strip));
     }
 
     [Fact]
