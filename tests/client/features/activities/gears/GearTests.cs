@@ -175,7 +175,7 @@ public class GearTests
         game.OpenOffer(backReward);
         game.SkipDays(7);
         Assert.Equal("C", game.OfferStates());
-        long bound = game.Owned(LockYuanBao);
+        var (bound, silver) = (game.Owned(LockYuanBao), game.Owned(Coin));
         PreferenceModule.SendMsgCGGetRechargeOperate(firstTier, backReward);
         game.ClickOffer(0);
         PreferenceModule.SendMsgCGGetRechargeOperate(PreferenceModule.Instalment, backReward);
@@ -185,7 +185,7 @@ public class GearTests
             again.AddOperateInfos(Operations.Record(game.Server.Features.Get<Operations>().Running(me, backReward), isOpen: true));
             me.Send(again);
         });
-        Assert.Equal(("T", bound + 20), (game.OfferStates(), game.Owned(LockYuanBao)));
+        Assert.Equal(("T", bound + 20, silver), (game.OfferStates(), game.Owned(LockYuanBao), game.Owned(Coin)));
         game.SkipDays(1);
         Assert.Equal(("C", "1/7"), (game.OfferStates(), game.OfferText(0, "labNote")));
         game.SkipDays(6);
