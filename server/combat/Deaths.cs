@@ -44,7 +44,8 @@ sealed class Deaths : Feature
     Figure WinnerOf(Figure victim, Figure[] fighters)
     {
         if (victim is not Npc monster) return fighters[0];
-        return monster.LootFor is { } owner && owner.Place == monster.Place ? owner : MateInTurn(fighters) ?? fighters[0];
+        if (monster.LootFor is { } id && World.Find(id) is { } owner && owner.Place == monster.Place) return owner;
+        return MateInTurn(fighters) ?? fighters[0];
     }
 
     /// <summary>In a team the credit, and so the loot, goes round among the real players who have struck.</summary>

@@ -16,8 +16,8 @@ public class Npc(GameServer server, NpcRow row, long? id = null) : Figure(server
     /// <summary>Where it was put into its place.</summary>
     public Vector2 Home { get; set; }
 
-    /// <summary>Who has paid to meet it: while he is there its loot is his, whoever strikes it down.</summary>
-    public Player? LootFor { get; set; }
+    /// <summary>Who has paid to meet it: its loot is for him alone, whoever strikes it down.</summary>
+    public long? LootFor { get; set; }
 
     public bool IsMonster => row.MonsterNpc > 0 || row.MonsterAttrId > 0;
 

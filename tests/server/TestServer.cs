@@ -11,7 +11,7 @@ public sealed class TestServer : IDisposable
 {
     readonly TestTime time = new();
     readonly List<RawClient> clients = [];
-    readonly TempFolder? folder;
+    TempFolder? folder;
 
     /// <param name="keeps">Whether it still knows its players after a restart.</param>
     public TestServer(ServerSettings? settings = null, bool keeps = false)
@@ -74,6 +74,21 @@ public sealed class TestServer : IDisposable
         Server.Dispose();
         meanwhile?.Invoke();
         Server = Start(Server.Settings);
+    }
+
+    /// <summary>As after a crash or a power cut: the next server begins with the data as it lies while this one still runs.</summary>
+    public void Crash()
+    {
+        var (before, copy) = (Folder, new TempFolder());
+        Server.Ask(() =>
+        {
+            foreach (string file in Directory.GetFiles(before.Path)) File.Copy(file, copy[Path.GetFileName(file)]);
+            return true;
+        });
+        Server.Dispose();
+        before.Dispose();
+        folder = copy;
+        Server = Start(Server.Settings with { Folder = copy.Path });
     }
 
     public void Dispose()

@@ -43,6 +43,7 @@ sealed class ArenaFights : Feature
         void Admit(Player player, Player opponent, Vector2 at, Vector2 looking)
         {
             player.Kept<ArenaRecord>().Used++;
+            Get<Stakes>().Note(player, this);
             player.Send(new GCEnterArenaResult { Result = done, Count = Get<ArenaRecords>().FightsLeft(player), Guid = opponent.Id });
             Musters.Bring(player, place, at, looking);
         }
@@ -89,6 +90,12 @@ sealed class ArenaFights : Feature
     }
 
     [On]
+    void GiveBack(Player player, StakeReturned deed)
+    {
+        if (deed.By == this) player.Kept<ArenaRecord>().Used--;
+    }
+
+    [On]
     void Fall(Player player, Died deed)
     {
         if (Instances.Of(player.Place, this) is not null) Decide(player.Place!, loser: player);
@@ -115,7 +122,11 @@ sealed class ArenaFights : Feature
         place.Send(new GCPushArenaTimeInfo { DestoryTime = place.Deadline });
         var winner = place.Note<Bout>().Against(loser);
         foreach (var (player, opponent) in new[] { (winner, loser), (loser, winner) })
-            if (!player.IsResident) Get<ArenaRecords>().Book(player, opponent, won: player == winner, shows: player.Place == place);
+        {
+            if (player.IsResident) continue;
+            Get<Stakes>().Settle(player, this);
+            Get<ArenaRecords>().Book(player, opponent, won: player == winner, shows: player.Place == place);
+        }
     }
 
     void Switch(Place place, bool on)

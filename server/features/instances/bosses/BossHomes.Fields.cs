@@ -140,7 +140,7 @@ public sealed partial class BossHomes
         if (boss.TakesTickets) player.Trade(pay: boss.Item);
         else Spend(player, boss, attempts: 1);
         var found = boss.Drops.Where(drop => drop[2] == 0 || Dice.Chance(rareChance));
-        Get<Drops>().Strew(player, [.. found.Select(drop => new Good((EnumBID)drop[0], drop[1], 1))], spot);
+        Get<Drops>().Strew(player, [.. found.Select(drop => new Good((EnumBID)drop[0], drop[1], 1))], spot, isPaidFor: true);
         player.Did(new DidActivity(activity));
         Tell(player, boss);
     }

@@ -29,7 +29,14 @@ sealed class TrialRecords : Feature
     {
         Require(player.Kept<TrialDay>().Attempts < Tables.All<TierRow>()[0].Amount, Texts.LimitDungeon_NoAttempts);
         player.Kept<TrialDay>().Attempts++;
+        Get<Stakes>().Note(player, this);
         Tell(player);
+    }
+
+    [On]
+    void GiveBack(Player player, StakeReturned deed)
+    {
+        if (deed.By == this && player.Kept<TrialDay>().Attempts > 0) player.Kept<TrialDay>().Attempts--;
     }
 
     /// <summary>True for the day's first.</summary>

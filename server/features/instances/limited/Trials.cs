@@ -82,6 +82,7 @@ sealed class Trials : Feature
     {
         if (deed.Instance is not { Id: var kind, Damage: var damage } || deed.Instance.Host != this || player.IsResident) return;
         player.Send(Result(kind, over));
+        if (kind == alone) Get<Stakes>().Settle(player, Records);
         if (deed.IsTimeUp) player.Tip(Texts.Instance_TimeUp);
         if (kind == asTeam && damage.GetValueOrDefault(player.Id) > 0 && Records.BookTeamRun(player, damage.Values.Sum()))
             Reward(player, asTeam);
@@ -109,6 +110,7 @@ sealed class Trials : Feature
 
     void Reward(Player player, int kind)
     {
+        if (kind == alone) Get<Stakes>().Settle(player, Records);
         Get<Mail>().GiveOrSend(player, rewardMail, Tables.Get<RunRow>(kind).Reward);
         player.Did(new DidActivity(activity));
     }

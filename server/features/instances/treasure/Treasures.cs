@@ -47,8 +47,12 @@ sealed class Treasures : Feature
             Texts.Treasure_NotHere);
         var treasure = Tables.Get<TreasureRow>(use.Item.TypeDetail);
         var dug = new GCPushOpenMap { Result = done, EventId = found };
-        if (Dice.Chance(treasure.Guarded)) (dug.EventId, dug.MonsterId) = (guarded, Rouse(treasure.Guard, player, player.Place).Id);
-        else Get<Drops>().Strew(player, Get<Loot>().Roll(treasure.Drop), site.Spot());
+        if (Dice.Chance(treasure.Guarded))
+        {
+            (dug.EventId, dug.MonsterId) = (guarded, Rouse(treasure.Guard, player, player.Place).Id);
+            Get<Stakes>().Note(player, this, Goods.Item(use.Item.Id), dug.MonsterId);
+        }
+        else Get<Drops>().Strew(player, Get<Loot>().Roll(treasure.Drop), site.Spot(), isPaidFor: true);
         player.Send(dug);
         use.Done();
     }
@@ -57,18 +61,33 @@ sealed class Treasures : Feature
     [On]
     void Fall(Npc npc, Died deed)
     {
-        if (npc.LootFor is { } digger && digger.Place == npc.Place && digger.Note<Hunting>().Guard == npc.Id)
+        if (npc.LootFor is { } id && World.Find(id) is { } digger && digger.Place == npc.Place && digger.Note<Hunting>().Guard == npc.Id)
             digger.Send(new GCPushMapMonsterDie());
+    }
+
+    /// <summary>The treasure is his now, so the map has had its worth.</summary>
+    [On]
+    void Win(Player player, Killed deed)
+    {
+        if (deed.Victim is Npc guard && guard.LootFor == player.Id) Get<Stakes>().Settle(player, this, guard.Id);
     }
 
     Npc Rouse(int row, Player digger, Place place)
     {
         var beside = digger.Position + Dice.Direction() * guardsDistance;
         var guard = place.Spawn(row, place.Ground.CanStand(beside) ? beside : digger.Position);
-        guard.LootFor = digger;
+        guard.LootFor = digger.Id;
         digger.Note<Hunting>().Guard = guard.Id;
         Get<Minds>().Engage(guard, digger);
-        Clock.At(Clock.Now + Tables.Setting<int>(guardMilliseconds), guard.Remove);
+        Clock.At(Clock.Now + Tables.Setting<int>(guardMilliseconds), () => Leave(guard, digger));
         return guard;
+    }
+
+    /// <summary>It takes the treasure along. Who wasn't there to fight for it has his map back.</summary>
+    void Leave(Npc guard, Player digger)
+    {
+        if (guard.IsAlive && World.Find(digger.Id) is not null) Get<Stakes>().Settle(digger, this, guard.Id);
+        Get<Stakes>().Return(digger, this, guard.Id);
+        guard.Remove();
     }
 }

@@ -40,9 +40,11 @@ public sealed class Drops : Feature
     readonly Dictionary<long, Drop> lying = [];
 
     /// <summary>Puts goods on the ground around a point of the player's place.</summary>
-    public void Strew(Player owner, Goods goods, Vector2 middle)
+    /// <param name="isPaidFor">They took an attempt or an item: what he doesn't pick up is mailed to him.</param>
+    public void Strew(Player owner, Goods goods, Vector2 middle, bool isPaidFor = false)
     {
         if (owner.Place is not { } place) return;
+        var drops = new List<Drop>();
         float radius = Math.Max(narrowestRing, goods.Count * ringPerThing), first = Dice.Between(0, MathF.Tau);
         foreach (var (number, good) in goods.Index())
         {
@@ -52,17 +54,24 @@ public sealed class Drops : Feature
             place.Add(drop, place.Ground.CanStand(spot) ? spot : middle);
             lying[drop.Id] = drop;
             Call.Undo(() => lying.Remove(drop.Id));
-            Clock.After(secondsLying, () => Clear(drop));
+            drops.Add(drop);
+            if (isPaidFor) Get<Stakes>().Note(owner, this, [good], drop.Id);
         }
+        Clock.After(secondsLying, () =>
+        {
+            drops.ForEach(Clear);
+            if (isPaidFor) Get<Stakes>().Return(owner, this, [.. drops.Select(drop => drop.Id)]);
+        });
     }
 
     [On]
     void Leave(Player player, Killed deed)
     {
         if (player.IsResident || deed.Victim is not Npc monster || monster.Place != player.Place) return;
-        if (Tables.Find<MonsterRow>(monster.Row.Id) is not { } row) return;
+        bool isPaidFor = monster.LootFor is not null || monster is { IsBoss: true, Place.IsCopy: true };
+        if (monster.LootFor is { } owner && owner != player.Id || Tables.Find<MonsterRow>(monster.Row.Id) is not { } row) return;
         var items = row.Drops.SelectMany(drop => Get<Loot>().Roll(drop));
-        Strew(player, [.. items, .. RollPieces(row, monster.Row.Level, player)], monster.Position);
+        Strew(player, [.. items, .. RollPieces(row, monster.Row.Level, player)], monster.Position, isPaidFor);
     }
 
     /// <summary>Clients ask again and again, also for what is long gone. Each drop is a call of its own, and blocks no other.</summary>
@@ -77,6 +86,7 @@ public sealed class Drops : Feature
     {
         if (!lying.ContainsKey(drop.Id) || !player.CanCarry([drop.Good])) return;
         player.Trade(get: [drop.Good], source: GoodsSource.Pick);
+        Get<Stakes>().Settle(player, this, drop.Id);
         var given = new GCPickDevice();
         given.AddObjIds(drop.Id);
         player.Send(given);

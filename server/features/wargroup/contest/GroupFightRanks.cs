@@ -33,6 +33,12 @@ sealed class GroupFightRanks : Feature
         return entries[player.Id];
     }
 
+    /// <summary>One of today's fights doesn't count. Yesterday's are over anyway.</summary>
+    public void Forgive(Player player)
+    {
+        if (Today(player.Realm).Entries.GetValueOrDefault(player.Id) is { Fights: > 0 } entry) entry.Fights--;
+    }
+
     [On]
     void Show(Player player, CGGetGroupFightRank wish)
     {

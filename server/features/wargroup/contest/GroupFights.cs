@@ -80,7 +80,14 @@ sealed class GroupFights : Feature
         Get<Timetable>().RequireOpen(player, activity);
         var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Own(player));
         Require(entry.Fights++ < Tables.Get<ActivityRow>(activity).Number, Texts.NoAttemptsLeft);
+        Get<Stakes>().Note(player, this);
         player.Did(new DidActivity(activity));
+    }
+
+    [On]
+    void GiveBack(Player player, StakeReturned deed)
+    {
+        if (deed.By == this) Get<GroupFightRanks>().Forgive(player);
     }
 
     void Begin(Player player, Place place)
@@ -108,6 +115,7 @@ sealed class GroupFights : Feature
         Instances.Of(place)!.Damage.Remove(player.Id, out long damage);
         var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Of(player));
         (entry.Damage, entry.Best) = (entry.Damage + damage, Math.Max(entry.Best, damage));
+        Get<Stakes>().Settle(player, this);
         return bout.Result = new() { Damage = damage, MaxDamge = entry.Best, TodayDamage = entry.Damage };
     }
 }

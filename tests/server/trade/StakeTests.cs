@@ -1,0 +1,95 @@
+using com.quarn.common.message;
+using Server;
+
+namespace Tests.ServerRoom;
+
+/// <summary>What a player has put into something that the server's death breaks off.</summary>
+public sealed class StakeTests : IDisposable
+{
+    const int contest = 38, redtail = 1001;
+
+    readonly TestServer test = new(new() { Level = 40 }, keeps: true);
+    RawClient lin;
+
+    public StakeTests() => lin = test.Join();
+
+    public void Dispose() => test.Dispose();
+
+    T Get<T>() where T : Feature => test.Server.Features.Get<T>();
+
+    /// <summary>Logs in again, and gives what he is told in his first scene.</summary>
+    List<PacketDistributed> Return()
+    {
+        lin = test.Connect();
+        lin.Play("Lin");
+        return lin.Hear(new CGEnterSceneOk { Flag = 1 });
+    }
+
+    [Theory]
+    [InlineData("arena", 5)]
+    [InlineData("trial", 3)]
+    [InlineData("contest", 3)]
+    public void A_fight_that_a_crash_breaks_off_costs_no_try_and_one_that_he_leaves_does(string fight, int aDay)
+    {
+        if (fight == "contest")
+        {
+            test.Do(lin, me => Get<WarGroups>().Found(me, "Lamps", "One road."));
+            long opens = test.Server.Ask(() => Get<Timetable>().Running(contest) is null ? Get<Timetable>().Coming(contest)!.Start : 0);
+            if (opens > 0) test.Skip(TimeSpan.FromMilliseconds(opens - test.Server.Clock.Now + 1));
+        }
+        Begin("Mei");
+        test.Crash();
+        int free = Tries(Return());
+        Begin("Mo");
+        test.Do(lin, me => me.GoBack());
+        test.Crash();
+        Assert.Equal((aDay, aDay - 1), (free, Tries(Return())));
+
+        void Begin(string foe)
+        {
+            if (fight == "arena")
+            {
+                var other = test.Join(foe);
+                test.Do(lin, me => Get<ArenaFights>().Begin(me, test[other]));
+            }
+            else lin.Hear(fight == "trial" ? new CGActDungeonEnter() : new CGEnterGroupFight());
+            lin.Hear(new CGEnterSceneOk { Flag = 1 });
+            Assert.True(test[lin].Place!.IsCopy);
+        }
+
+        int Tries(List<PacketDistributed> news) => fight switch
+        {
+            "arena" => news.OfType<GCPushArenaData>().Last().Count,
+            "trial" => aDay - news.OfType<GCActDungeonData>().Last().SingleNum,
+            _ => aDay - test.Server.Ask(() => Get<GroupFightRanks>().EntryOf(test[lin], null).Fights),
+        };
+    }
+
+    [Theory]
+    [InlineData("he leaves it lying")]
+    [InlineData("he closes the game")]
+    [InlineData("the server dies")]
+    public void What_a_boss_has_left_for_an_attempt_comes_by_mail_unless_he_picks_it_up(string how)
+    {
+        lin.Hear(new CGEnterBossHome { TemplateId = redtail });
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        test.Do(lin, me => Get<Blows>().Hurt(me.Place!.Npcs.MinBy(me.DistanceTo)!, int.MaxValue, me));
+        var loot = test[lin].Place!.Things.OfType<Drop>().ToList();
+        Assert.InRange(loot.Count, 3, 4);
+        var pick = new CGPickDevice();
+        pick.AddObjIds(loot[0].Id);
+        lin.Hear(pick);
+
+        if (how == "he leaves it lying") test.Pass(61);
+        else if (how == "the server dies") test.Crash();
+        else test.Restart();
+        if (how != "he leaves it lying") Return();
+        Assert.Equal(loot.Skip(1).Select(drop => drop.Good), Letters().Single());
+        test.Restart();
+        Return();
+        Assert.Single(Letters());
+
+        IEnumerable<Good[]> Letters() =>
+            test[lin].Kept<Mailbox>().Pieces.Select(letter => letter.Attachments).Where(goods => goods.Contains(loot[^1].Good));
+    }
+}
