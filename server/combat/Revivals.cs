@@ -98,7 +98,7 @@ public sealed class Revivals : Feature
     void Pay(Player player)
     {
         Require(Tables.Get<RuleRow>(player.Place!.Scene.Id).OnTheSpot);
-        if (Instances.Of(player.Place) is { IsOver: true }) return;        // he rises only to leave
+        if (Instances.Of(player.Place) is { } run && (run.IsOver || run.Out.Contains(player.Id))) return;       // he rises only to leave
         var counts = player.Kept<Counts>();
         if (counts.Free < Tables.Setting<int>(freeTimes))
         {

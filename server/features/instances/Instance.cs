@@ -21,6 +21,9 @@ public sealed class Instance
     /// <summary>It is decided and paid for.</summary>
     public bool IsOver { get; set; }
 
+    /// <summary>Those for whom it is over already, while their mates go on.</summary>
+    public HashSet<long> Out { get; } = [];
+
     /// <summary>The harm that each player has done here, by his id.</summary>
     public Dictionary<long, long> Damage { get; } = [];
 }

@@ -79,6 +79,7 @@ sealed class Climbs : Feature
         int deaths = climb.Deaths[player.Id] = climb.Deaths.GetValueOrDefault(player.Id) + 1;
         player.Send(climb.Tower.Deaths(deaths));
         if (deaths != lives) return;
+        Instances.Of(place)!.Out.Add(player.Id);
         TellEnd(player, climb, failed);
         if (!Climbers(place).Any()) End(place, climb, failed);
         else Clock.After(secondsToLeave, () =>

@@ -9,13 +9,19 @@ sealed record SoloFloorRow(
 /// <summary>How far a character has come in the towers. Floors are rows, and their ids rise.</summary>
 public sealed class TowerRecord
 {
-    /// <summary>The highest floor ever passed, alone and in a team.</summary>
+    /// <summary>The highest floor ever passed, alone; and in a team the highest one up to which he has passed them all.</summary>
     public int Best, TeamBest;
+
+    /// <summary>Those above it that he has passed, too, as he helped a team.</summary>
+    public HashSet<int> TeamAhead = [];
 
     /// <summary>The highest one passed or swept today.</summary>
     public int Today;
 
     public bool HasSwept;
+
+    /// <summary>Floors that a climb from yesterday has paid for today.</summary>
+    public HashSet<int> PaidEarly = [];
 }
 
 /// <summary>The tower that is climbed alone, from the bottom each day; a sweep skips what he has passed before.</summary>
@@ -35,10 +41,11 @@ sealed class SoloTower : Feature, ITower
         var (record, row) = (player.Kept<TowerRecord>(), (SoloFloorRow)floor);
         var reward = row.Id > record.Best ? row.FirstReward : Goods.None;
         bool pastMidnight = Next(record)?.Id != row.Id;      // the new day begins at the bottom
-        if (!pastMidnight) record.Today = row.Id;
+        if (pastMidnight) record.PaidEarly.Add(row.Id);
+        else record.Today = row.Id;
         record.Best = Math.Max(record.Best, row.Id);
         player.Did(new DidActivity(activity));
-        return reward + Get<Loot>().Roll(row.Drop);
+        return pastMidnight || !record.PaidEarly.Contains(row.Id) ? reward + Get<Loot>().Roll(row.Drop) : reward;
     }
 
     public PacketDistributed Result(int result, int floor, int secondsLeft, int reason) =>
@@ -102,7 +109,7 @@ sealed class SoloTower : Feature, ITower
     void Renew(Player player, DayTurned deed)
     {
         var record = player.Kept<TowerRecord>();
-        (record.Today, record.HasSwept) = (0, false);
+        (record.Today, record.HasSwept, record.PaidEarly) = (0, false, []);
         if (!player.IsArriving && !Get<Climbs>().IsIn(player, this)) Tell(player);      // he may stand before its window
     }
 

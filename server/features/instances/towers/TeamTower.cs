@@ -4,7 +4,7 @@ namespace Server;
 sealed record TeamFloorRow(int Id, int NextId, int SceneId, Dictionary<int, int> Foes, [Column("rewardDisposable")] Goods Reward, int Level)
     : IFloor;
 
-/// <summary>The tower that teams climb, from their captain's next floor on. A floor pays those for whom it is a new record.</summary>
+/// <summary>The tower that teams climb, from their captain's next floor on. A floor pays those who pass it for the first time.</summary>
 sealed class TeamTower : Feature, ITower
 {
     const int function = 1026, activity = 32, ranking = 13;
@@ -24,8 +24,8 @@ sealed class TeamTower : Feature, ITower
     {
         var record = player.Kept<TowerRecord>();
         player.Did(new DidActivity(activity));
-        if (floor.Id <= record.TeamBest) return Goods.None;
-        record.TeamBest = floor.Id;
+        if (floor.Id <= record.TeamBest || !record.TeamAhead.Add(floor.Id)) return Goods.None;
+        while (record.TeamAhead.Remove(Next(player).Id)) record.TeamBest = Next(player).Id;
         return ((TeamFloorRow)floor).Reward;
     }
 
