@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>Burns a while for those who open the territory: it brings experience, and more with every bowl of wine.</summary>
+/// <summary>
+/// Burns a while for those who open the territory: it brings experience, and more with every bowl of wine. What somebody has drunk
+/// counts at every fire to which he comes that day.
+/// </summary>
 sealed class Bonfires : Feature
 {
     const int drinkPrice = 3037;        // setting
@@ -12,9 +15,10 @@ sealed class Bonfires : Feature
     sealed class Fire
     {
         public long Ends;
-        public int Drunk;
+        public HashSet<long> Drinkers = [];
 
-        public int Bonus => plainBonus + Drunk * bonusPerBowl;
+        public bool IsFull => Drinkers.Count >= bowls;
+        public int Bonus => plainBonus + Math.Min(Drinkers.Count, bowls) * bonusPerBowl;
     }
 
     Territories Territories => Get<Territories>();
@@ -38,6 +42,7 @@ sealed class Bonfires : Feature
     void Welcome(Player player, EnteredInstance deed)
     {
         if (deed.Instance.Host != Territories || player.IsResident) return;
+        if (Territories.DayOf(player).Drank && Warms(player)) deed.Place.Note<Fire>().Drinkers.Add(player.Id);
         if (Burns(deed.Place)) Tell(deed.Place);
         else player.Send(new GCPushWarGroupExpMsg { Type = 0 });        // it may have gone out while his line was broken
     }
@@ -56,20 +61,25 @@ sealed class Bonfires : Feature
     {
         var place = Need(Territories.Of(player));
         var (fire, day) = (place.Note<Fire>(), Territories.DayOf(player));
-        Require(!day.Drank, Texts.WARGROUP_DRINKED);
-        Require(Burns(place) && fire.Drunk < bowls, Texts.WARGROUP_ALL_DRINKED);
+        Require(!day.Drank && !fire.Drinkers.Contains(player.Id), Texts.WARGROUP_DRINKED);
+        Require(Burns(place) && !fire.IsFull, Texts.WARGROUP_ALL_DRINKED);
+        Require(Warms(player), Texts.Bonfire_WarmsNoMore);
         player.Trade(pay: Goods.Money(Stat.YuanBao, Tables.Setting<int>(drinkPrice)));
-        (day.Drank, fire.Drunk) = (true, fire.Drunk + 1);
+        day.Drank = true;
+        fire.Drinkers.Add(player.Id);
         player.Send(new GCExpDrinkResult { Result = 1 });
         Tell(place);
     }
 
     bool Burns(Place place) => Clock.Now < place.Note<Fire>().Ends;
 
+    /// <summary>A whole fire a day.</summary>
+    bool Warms(Player player) => Territories.DayOf(player).Warmings < burnSeconds / warmSeconds;
+
     void Burn(Place place, Npc flames)
     {
         if (place.IsClosed) return;
-        foreach (var player in place.Audience.Where(player => Territories.DayOf(player).Warmings < burnSeconds / warmSeconds))
+        foreach (var player in place.Audience.Where(Warms))
         {
             Territories.DayOf(player).Warmings++;
             player.Trade(get: Goods.Exp(player.Level * expPerLevel * (100L + place.Note<Fire>().Bonus) / 100));
@@ -91,7 +101,7 @@ sealed class Bonfires : Feature
             player.Send(new GCPushWarGroupExpMsg
             {
                 Type = 1, EndTime = fire.Ends, AddOdds = fire.Bonus, JoinNum = place.Players.Count,
-                DrinkState = Territories.DayOf(player).Drank ? 1 : 0, FullState = fire.Drunk >= bowls ? 1 : 0,
+                DrinkState = Territories.DayOf(player).Drank ? 1 : 0, FullState = fire.IsFull ? 1 : 0,
             });
         }
     }
