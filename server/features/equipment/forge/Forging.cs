@@ -16,6 +16,14 @@ sealed class Forging : Feature
         [Column("commonForgeAtt")] Dictionary<Stat, int[]> Normal,
         [Column("strengthenForgeAtt")] Dictionary<Stat, int[]> Plus);
 
+    /// <summary>What the materials of a piece cost at the market, in gold; none for one that nobody can forge.</summary>
+    public long? MaterialsOf(Piece piece)
+    {
+        if (Tables.All<Recipe>().FirstOrDefault(recipe => recipe.EquipId == piece.Id) is not { } recipe) return null;
+        var costs = recipe.CommonCost1 + recipe.CommonCost2 + recipe.CommonCost3 + (piece.MakeType == plus ? recipe.PlusCost : Goods.None);
+        return costs.Sum(cost => cost.Count * (SalesRow.Of(Tables, cost.Id) ?? SalesRow.Of(Tables, Tables.Get<ItemRow>(cost.Id).Twin))?.Usual);
+    }
+
     [On]
     void Forge(Player player, CGMakeEquip wish)
     {

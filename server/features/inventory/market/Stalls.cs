@@ -102,6 +102,8 @@ sealed class Stalls : Feature
         seller.Trade(pay: Goods.Money(Stat.Coin, Tables.Setting<int>(fee)));
         (listing.Since, listing.Expired) = (Clock.Now, false);
         listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(listing);
+        if (listing is { BuyerComes: 0, Goods.Piece.Maker: not "" })
+            seller.Tip(Texts.MarketStall_OnlyMaterials, Get<Townsfolk>().WorthOf(listing.Goods));
         Watch(seller.Realm, listing);
     }
 

@@ -20,9 +20,16 @@ sealed class Townsfolk : Feature
             for (int have = stocked[row.Sid].Count(); have < row.Stock; have++) square.Listings.Add(Offer(row, visitor));
     }
 
+    /// <summary>The most that they pay for one. Of what somebody has forged they know what went into it.</summary>
+    public long WorthOf(BagStack goods)
+    {
+        long usual = SalesRow.Of(Tables, goods.Id)?.Usual ?? 0;
+        return goods.Piece is { Maker: not "" } made && Get<Forging>().MaterialsOf(made) is { } cost ? Math.Min(usual, cost) : usual;
+    }
+
     /// <summary>0 when it is too dear for them.</summary>
     public long WhenTheyBuy(Listing listing) =>
-        listing.Price <= SalesRow.Of(Tables, listing.Goods.Id)?.Usual ? Clock.In(Dice.Roll(soonestBuyer, latestBuyer)) : 0;
+        listing.Price <= WorthOf(listing.Goods) ? Clock.In(Dice.Roll(soonestBuyer, latestBuyer)) : 0;
 
     /// <summary>Buys what is left of a listing, unless it has gone meanwhile.</summary>
     public void Buy(Realm realm, long listingId)
