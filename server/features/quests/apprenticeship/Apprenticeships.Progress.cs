@@ -112,6 +112,9 @@ public sealed partial class Apprenticeships
             Goods earned = [.. Unclaimed(pupil, byMaster: player == master)];
             if (player.IsAway || earned.Any()) Get<Mail>().Send(player, partingMail, earned, partner.Name);
         }
+        var reached = Tables.All<GoalRow>().Where(goal => IsReached(Of(pupil), goal)).Select(goal => goal.Id).ToList();
+        Of(pupil).Claimed.UnionWith(reached);
+        Of(pupil).ClaimedByMaster.UnionWith(reached);
     }
 
     /// <summary>The rewards of reached goals that one of the two hasn't claimed.</summary>

@@ -104,8 +104,8 @@ public sealed partial class Apprenticeships : Feature
         var bond = Of(pupil);
         bond.Master = master.Id;
         bond.Since = Clock.Now;
-        bond.Claimed = [];
-        bond.ClaimedByMaster = [];
+        foreach (var claimed in (HashSet<int>[])[bond.Claimed, bond.ClaimedByMaster])
+            claimed.RemoveWhere(goal => Tables.Find<GoalRow>(goal) is not { Type: LessonKind.Level });     // a level is reached only once
         bond.Counts = new() { [LessonKind.Level] = pupil.Level };
         bond.IsSignedUp = Of(master).IsSignedUp = false;
         Of(master).Pupils.Add(pupil.Id);

@@ -84,6 +84,7 @@ sealed class ResidentApprentices : Feature
         {
             if (Residents.RowOf(resident) is not { } row || resident.Kept<Apprenticeship>().Pupils is not []) continue;
             (resident.Role.Level, resident.Kept<Apprenticeship>().HasGraduated) = (row.Level, false);
+            resident.Kept<Apprenticeship>().ClaimedByMaster.Clear();
             resident.Sheet.Rework();
             hasRenewed = true;
         }

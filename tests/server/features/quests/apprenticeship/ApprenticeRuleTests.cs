@@ -31,10 +31,36 @@ public sealed class ApprenticeRuleTests
         Assert.Equal(0, pupil.Hear(agreement, agreement).OfType<GCGraduateChoiceResult>().Single().Guid);
         Assert.Equal(pupil.Id, master.Hear().OfType<GCGraduateChoiceResult>().Single().Guid);
 
-        void TeamUp() => test.Do(master, me =>
-        {
-            var teams = test.Server.Features.Get<Teams>();
-            if (teams.Of(me) is null) teams.Admit(teams.Found(me, Team.NoTarget), test[pupil]);
-        });
+        void TeamUp() => ApprenticeRuleTests.TeamUp(test, master, pupil);
     }
+
+    [Fact]
+    public void A_level_is_paid_once_to_apprentice_and_master_whoever_teaches_him_next()
+    {
+        const int levelFifteen = 1, waitSeconds = 1800;
+        using var test = new TestServer();
+        var pupil = test.Join("Mei");
+        test.Do(pupil, me => test.Server.Features.Get<Levels>().Raise(me, 20));
+        int[][] paid = [.. new[] { "Lin", "Mo" }.Select(name =>
+        {
+            var master = test.Join(name);
+            test.Do(master, me => test.Server.Features.Get<Levels>().Raise(me, 35));
+            TeamUp(test, master, pupil);
+            master.Hear(new CGAddFriend { PlayerID = pupil.Id }, new CGTakeAsMaster { Guid = pupil.Id });
+            Assert.Single(pupil.Hear(new CGApplyChoice { Operate = 1, MasterID = master.Id }).OfType<GCUpdateNovitiateInfo>());
+            int byPupil = pupil.Hear(new CGGetNovitiateReward { Id = levelFifteen, Type = 1 }).OfType<GCGetNovitiateReward>().Count();
+            pupil.Hear(new CGDelMaster());
+            int letters = test[master].Kept<Mailbox>().Pieces.Count(letter => letter.Attachments.Contains(new(EnumBID.Money, (int)Stat.Gold, 500)));
+            test.Do(pupil, me => test.Server.Features.Get<Teams>().Dismiss(me));
+            test.Skip(TimeSpan.FromSeconds(waitSeconds));
+            return new[] { byPupil, letters };
+        })];
+        Assert.Equal([[1, 1], [0, 0]], paid);
+    }
+
+    static void TeamUp(TestServer test, RawClient master, RawClient pupil) => test.Do(master, me =>
+    {
+        var teams = test.Server.Features.Get<Teams>();
+        if (teams.Of(me) is null) teams.Admit(teams.Found(me, Team.NoTarget), test[pupil]);
+    });
 }
