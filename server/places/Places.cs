@@ -22,13 +22,16 @@ public sealed class Places
     /// <summary>An id for something that stands in a place and isn't kept.</summary>
     public long NextId() => ++lastId;
 
-    /// <summary>A line of a scene; an unknown scene refuses the request.</summary>
+    /// <summary>A line of a scene, or the only one that it has; an unknown scene refuses the request.</summary>
     public Place Get(Realm realm, int scene, int line = 1) =>
-        Find(realm, scene, line) ?? Open(realm, scene, Math.Max(1, line), spawns: true);
+        Find(realm, scene, line) ?? Open(realm, scene, LineOf(scene, line), spawns: true);
 
     /// <summary>The same, only if it is open already.</summary>
-    public Place? Find(Realm realm, int scene, int line = 1) =>
-        Array.Find(open, place => place.Realm == realm && place.Scene.Id == scene && place.Line == Math.Max(1, line));
+    public Place? Find(Realm realm, int scene, int line = 1)
+    {
+        int own = LineOf(scene, line);
+        return Array.Find(open, place => place.Realm == realm && place.Scene.Id == scene && place.Line == own);
+    }
 
     /// <summary>A private copy of a scene. At its deadline it closes, and those in it go back to where they came from.</summary>
     /// <param name="spawns">Whether the scene's NPC rows fill it.</param>
@@ -81,6 +84,8 @@ public sealed class Places
         foreach (var thing in copy.Things) thing.Remove();
         Keep(Array.FindAll(open, place => place != copy));
     }
+
+    int LineOf(int scene, int line) => server.Tables.Get<SceneRow>(scene).ChangeLine ? Math.Max(1, line) : 1;
 
     Place Open(Realm realm, int scene, int line, bool spawns)
     {

@@ -24,9 +24,8 @@ public sealed partial class Player
     /// <param name="at">Without one, the scene's start.</param>
     public void Enter(int scene, Vector2? at = null, Vector2 facing = default)
     {
-        bool hasLines = Server.Tables.Get<SceneRow>(scene).ChangeLine;
         int own = Place is { IsCopy: false } here ? here.Line : Kept<Whereabouts>().Line;
-        Enter(Server.Places.Get(Realm, scene, hasLines ? own : 1), at, facing);
+        Enter(Server.Places.Get(Realm, scene, own), at, facing);
     }
 
     /// <summary>Takes him to a line or a copy, also to the one he is in.</summary>

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The lines of a scene: the same place several times, so that it never gets too crowded.</summary>
+/// <summary>The lines of a scene: the same place several times, so that it never gets too crowded. Some scenes have only one.</summary>
 sealed class Lines : Feature
 {
     const int count = 3, room = 50;
@@ -24,7 +24,7 @@ sealed class Lines : Feature
     {
         const int ready = 2;        // the client says first that it will change, and then that it is ready to
         if (wish.ChangeType != ready) return;
-        Require(player is { IsAlive: true, Place.IsCopy: false });
+        Require(player is { IsAlive: true, Place: { IsCopy: false, Scene.ChangeLine: true } });
         Require(int.TryParse(wish.TargetScene.Replace(key, ""), out int line) && line is >= 1 and <= count);
         player.Send(new G2CChangeSceneServerResult());
         player.Enter(Places.Get(player.Realm, player.Place!.Scene.Id, line), player.Position, player.Facing);
