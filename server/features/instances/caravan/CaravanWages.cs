@@ -15,11 +15,9 @@ sealed class CaravanWages : Feature
     public void Pay(Player player, int profit, int exp)
     {
         if (player.IsResident) return;
-        var range = Array.Find(Tables.Setting<int[][]>(currencyByLevel), range => range[0] <= player.Level && player.Level <= range[1]);
-        var currency = range is null ? Stat.Coin : (Stat)range[2];
-        int limit = Array.Find(Get<Caravans>().RowOf(player).Limits, entry => entry[1] == (int)currency)?[2] ?? 0;
+        var (currency, left) = LeftToday(player);
+        int paid = Math.Clamp(left, 0, profit);
         var today = player.Kept<CaravanEarnings>().Today;
-        int paid = Math.Clamp(limit - today.GetValueOrDefault(currency), 0, profit);
         today[currency] = today.GetValueOrDefault(currency) + paid;
         player.Trade(get: Goods.Money(currency, paid));
         player.Send(new GCRunBusinessEnd { Result = 1, Money = paid, IdendityExp = exp });
@@ -27,6 +25,15 @@ sealed class CaravanWages : Feature
         Tell(player);
         Get<Identities>().Give(player, exp);
         player.Did(new DidActivity(Get<Caravans>().Terms.Activity));
+    }
+
+    /// <summary>The currency of his level, and how much of it he may still earn.</summary>
+    public (Stat Currency, int Amount) LeftToday(Player player)
+    {
+        var range = Array.Find(Tables.Setting<int[][]>(currencyByLevel), range => range[0] <= player.Level && player.Level <= range[1]);
+        var currency = range is null ? Stat.Coin : (Stat)range[2];
+        int limit = Array.Find(Get<Caravans>().RowOf(player).Limits, entry => entry[1] == (int)currency)?[2] ?? 0;
+        return (currency, limit - player.Kept<CaravanEarnings>().Today.GetValueOrDefault(currency));
     }
 
     [On]

@@ -24,6 +24,7 @@ sealed class Robberies : Feature
         Require(sack.Bales is not [], Texts.RunBusiness_Not_RunBusiness);
         bool isThere = Caravans.IsNear(raider, Caravans.Terms.Fence);
         Require(isThere || Clock.Now < raider.Note<Grace>().Until, Texts.Caravan_NotAtFence);
+        Require(Get<CaravanWages>().LeftToday(raider).Amount > 0, Texts.Caravan_NoMoreToday);
         int worth = row.ExtraReward + sack.Bales.Sum(bale => bale.Worth(Tables, bale.Leg));
         Get<CaravanWages>().Pay(raider, Math.Min(worth, row.ProfitSpace), Get<CaravanWages>().ExpFor(sack.Bales));
         sack.Bales = [];

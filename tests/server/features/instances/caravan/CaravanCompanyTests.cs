@@ -108,5 +108,26 @@ public sealed class CaravanCompanyTests : IDisposable
         Assert.True(mate.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money > 0);
     }
 
+    [Fact]
+    public void A_raider_who_has_earned_all_that_the_day_allows_keeps_his_sack_for_the_next()
+    {
+        RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan), raider = Join("Mo", EnumIdentityType.Robber);
+        server.Do(merchant, player => server.Server.Features.Get<Teams>().Found(player, Team.NoTarget));
+        Load(merchant);
+        SetOut(merchant);
+        server.Do(raider, player =>
+        {
+            var car = player.Place!.Things.OfType<Figure>().Single(figure => figure is not (Player or Npc));
+            server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2 / 5, player);
+            server.Server.Features.Get<CaravanWages>().Pay(player, int.MaxValue, exp: 0);
+        });
+        raider.Hear();
+        Go(raider, oasis, 157, 173);
+        Assert.Empty(raider.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>());
+        server.Skip(TimeSpan.FromDays(1));
+        Go(raider, oasis, 157, 173);
+        Assert.True(raider.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money > 0);
+    }
+
     public void Dispose() => server.Dispose();
 }
