@@ -35,6 +35,13 @@ public sealed class Operations : Feature
     public OperationRun? Counting(Player player, int id) =>
         !player.IsResident && Find(player.Realm, id) is { } run && run.CountsAt(Clock.Now) ? run : null;
 
+    /// <summary>Something of this run is his although he is away: now he will hear of its end, too.</summary>
+    public static void Involve(Player player, OperationRun run)
+    {
+        var known = player.Kept<KnownOperations>().Runs;
+        if (!known.Exists(other => IsSame(run, other))) known.Add(run);
+    }
+
     public IEnumerable<OperationRun> All(Realm realm) => Tables.All<TimesRow>().Select(row => RunOf(row, realm)).OfType<OperationRun>();
 
     /// <summary>For an activity with times of its own, such as one for a single player.</summary>
@@ -71,9 +78,9 @@ public sealed class Operations : Feature
             if (begins || arrives) player.Did(new OperationOpened(run));
             else player.Did(new OperationDayTurned(run));
         }
-
-        static bool IsSame(OperationRun one, OperationRun other) => (one.Id, one.Number) == (other.Id, other.Number);
     }
+
+    static bool IsSame(OperationRun one, OperationRun other) => (one.Id, one.Number) == (other.Id, other.Number);
 
     static void Push(Player player, List<OperationRun> runs, bool isOpen)
     {

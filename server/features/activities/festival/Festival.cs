@@ -51,6 +51,7 @@ sealed class Festival : Feature
     {
         foreach (var counts in (Dictionary<int, int>[])[Counts(from, sentList), Counts(to, receivedList)])
             counts[run.Number] = counts.GetValueOrDefault(run.Number) + count;
+        Operations.Involve(to, run);
         Get<Friends>().BringCloser(from, to, count);
         Push(to, run);
         Get<Chat>().Tell([to], ChatChannel.System, Texts.Festival_GotGift, from.Name, count);

@@ -1,4 +1,5 @@
 using com.quarn.common.message;
+using Server;
 
 namespace Tests.ServerRoom;
 
@@ -15,5 +16,25 @@ public class OperationRuleTests
         Assert.Single(lin.Hear().OfType<GCOperateEnd>(), end => end.Sid == store);
         server.Skip(TimeSpan.FromDays(1));
         Assert.Single(lin.Hear().OfType<GCOperateOpen>(), open => open.Sid == store);
+    }
+
+    [Fact]
+    public void Who_is_away_for_the_whole_festival_still_gets_the_prize_for_most_gifts_once()
+    {
+        const int cake = 65603, receiversMail = 66102;
+        using var server = new TestServer();
+        RawClient lin = server.Join("Lin"), mei = server.Join("Mei");
+        server.Do(lin, me => me.Kept<Contacts>().Friends[mei.Id] = 0);
+        server.Cut(mei);
+        server.Skip(TimeSpan.FromDays(14));
+        server.Do(lin, me => me.Trade(get: Goods.Item(cake)));
+        Assert.Equal(1, lin.Hear(new CGCandySendItem { SendGuid = mei.Id, SendNum = 1 }).OfType<GCCandySendItemResult>().Single().Result);
+        server.Skip(TimeSpan.FromDays(11));
+        for (int visit = 0; visit < 2; visit++)
+        {
+            mei = server.Join("Mei");
+            Assert.Single(server[mei].Kept<Mailbox>().Pieces, letter => letter.Row == receiversMail);
+            server.Cut(mei);
+        }
     }
 }
