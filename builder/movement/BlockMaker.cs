@@ -34,7 +34,7 @@ public sealed class BlockMaker
         string name = BlockFile.AssetName(source.Name), painted = $"maps/{name}.bytes";
         byte[] bytes = source.HasOther(painted) ? source.Other(painted).Bytes : BlockFile.Write(Make(recipe, ground, parts, plants));
         package.Add("bytes", name, source.File, bytes);
-        package.Beside[Footholds.FileOf(source.Name)] = bytes;
+        package.Beside[BlockFile.PathOf(source.Name)] = bytes;
     }
 
     public static byte[,] Make(MapRecipe recipe, Ground ground, IEnumerable<MapPart> parts, IEnumerable<MapPlants> plants)

@@ -15,14 +15,11 @@ public sealed class Footholds(Sources sources, string output)
     static readonly (string Table, string Scene, string Place)[] places =
         [("SceneMap", "id", "birthPos"), ("SceneNpc", "sceneId", "BirthPos"), ("SceneLink", "inSceneId", "inPos")];
 
-    /// <summary>Where a map leaves its block file beside the packages.</summary>
-    public static string FileOf(string map) => $"blocks/{map}/cells.bytes";
-
     public IEnumerable<SourceException> Faults()
     {
         foreach (var scene in Rows("SceneMap").Where(row => (string?)row.Attribute("isArea") != "1"))
         {
-            string file = Path.Combine(output, FileOf((string?)scene.Attribute("mapFile") ?? ""));
+            string file = Path.Combine(output, BlockFile.PathOf((string?)scene.Attribute("mapFile") ?? ""));
             if (!File.Exists(file) || Point(scene, "birthPos") is not { } start) continue;
             var cells = BlockFile.Read(File.ReadAllBytes(file));
             var areas = new Areas(cells);

@@ -10,6 +10,9 @@ public static class BlockFile
     /// <summary>What the block file of a map is called in the map's package.</summary>
     public static string AssetName(string map) => map + "_block";
 
+    /// <summary>Where the builder leaves it for those who don't open packages.</summary>
+    public static string PathOf(string map) => $"blocks/{map}/cells.bytes";
+
     /// <summary>The cells, as [x, z].</summary>
     /// <exception cref="InvalidDataException">The bytes are no block file.</exception>
     public static byte[,] Read(ReadOnlySpan<byte> bytes)

@@ -2,7 +2,7 @@ using Maps;
 
 namespace Server;
 
-/// <summary>Where one can walk in a scene, from the same block file that clients have. Without one, everywhere.</summary>
+/// <summary>Where one can walk in a scene, from a copy of the block file that clients have. Without one, everywhere.</summary>
 public sealed class Ground
 {
     const float step = .25f;
@@ -12,8 +12,9 @@ public sealed class Ground
 
     internal Ground(SceneRow scene)
     {
-        if (Packages.Read(scene.AssetBundleName, BlockFile.AssetName(scene.MapFile)) is not { } file) return;
-        Grid = new(BlockFile.Read(file));
+        string file = System.IO.Path.Combine(AppContext.BaseDirectory, BlockFile.PathOf(scene.MapFile));
+        if (!File.Exists(file)) return;
+        Grid = new(BlockFile.Read(File.ReadAllBytes(file)));
         finder = new(Grid);
     }
 

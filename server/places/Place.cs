@@ -4,7 +4,7 @@ namespace Server;
 /// <param name="Start">Where those arrive who come by no portal.</param>
 [Table("SceneMap")]
 public sealed record SceneRow(
-    int Id, int Type, int Transmit, int OpenLv, bool IsArea, bool ChangeLine, string MapFile, string AssetBundleName,
+    int Id, int Type, int Transmit, int OpenLv, bool IsArea, bool ChangeLine, string MapFile,
     [Column("birthPos")] Vector2 Start, [Column("birthDir")] Vector2 StartFacing);
 
 /// <summary>A line of a scene, or a private copy of it: who stands where, and where one can walk.</summary>

@@ -5,9 +5,11 @@ static class Content
 {
     const string path = "content/", list = "version.cfg";
 
+    static readonly string packages = Path.Combine(AppContext.BaseDirectory, "dud");
+
     public static void Join(GameServer server)
     {
-        server.Web.Share(path, Packages.Folder);
+        server.Web.Share(path, packages);
         string address = server.Web.Address + path;
         // A client wants a second address to turn to; here it is the same.
         server.Web.Answer("ver/res", _ => new { res = $"{address};{address}" });
@@ -18,7 +20,7 @@ static class Content
     public static bool IsOurs(string address)
     {
         using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
-        try { return web.GetStringAsync(address + path + list).GetAwaiter().GetResult() == File.ReadAllText(Path.Combine(Packages.Folder, list)); }
+        try { return web.GetStringAsync(address + path + list).GetAwaiter().GetResult() == File.ReadAllText(Path.Combine(packages, list)); }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException) { return false; }
     }
 }

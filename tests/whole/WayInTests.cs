@@ -81,7 +81,7 @@ public sealed class WayInTests : IDisposable
     {
         game = TestGame.InWorld(level: 30, edition: EnumLanguageType.DROVIK);
         game.Mouse.Next.Pointer = Named("Mic").First().Pixel;
-        Hand.Wait(1);
+        Hand.Wait(framesToSettle);
         game.Mouse.Next.Primary = true;
         Hand.Wait(framesToSettle);
         Assert.True(IsOpen(EnumUIType.ChatAudioUI));
