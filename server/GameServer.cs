@@ -103,6 +103,7 @@ public sealed partial class GameServer : IDisposable
         Web.Dispose();
         Clock.Stop();
         Do(World.SeeAllOff);
+        Do(Clock.NoteProgress);
         Call.End();
         DropAll();
         Store.Dispose();

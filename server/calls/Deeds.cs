@@ -42,7 +42,7 @@ public sealed record Left(Place Place) : Deed;
 /// <summary>A player has risen by one level or more.</summary>
 public sealed record Levelled(int From, int To) : Deed;
 
-/// <summary>A player has paid with this.</summary>
+/// <summary>A player has paid with this; also what stood in for the currency of a price.</summary>
 public sealed record Spent(Good Good) : Deed;
 
 /// <summary>A player has got this.</summary>

@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>Tells each character once that the day or the week has turned: at midnight, or when it next logs in.</summary>
+/// <summary>
+/// Tells each character once that the day or the week has turned: at midnight, or when it next logs in. What a character has or
+/// may do each day begins anew by this alone.
+/// </summary>
 static class Calendar
 {
     sealed class LastDay
@@ -18,13 +21,15 @@ static class Calendar
         });
     }
 
+    /// <summary>On which he was in the world.</summary>
+    public static int LastDayOf(Player player) => player.Kept<LastDay>().Day;
+
     public static void Turn(Player player)
     {
         var last = player.Kept<LastDay>();
         int before = last.Day, today = player.Server.Clock.Today;
-        if (today <= before) return;        // a clock that was set back gives no day twice
         last.Day = today;
-        if (before == 0) return;
+        if (before == 0 || today <= before) return;     // the clock of earlier versions could run backwards
         if (ServerClock.WeekOf(today) > ServerClock.WeekOf(before)) player.Did(new WeekTurned());
         player.Did(new DayTurned(today - before));
     }

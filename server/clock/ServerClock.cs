@@ -2,13 +2,21 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>The server's only time: milliseconds since 1970, days and weeks on the wall, and timers.</summary>
+/// <summary>
+/// The server's only time: milliseconds since 1970, days and weeks on the wall, and timers. It never runs backwards, so no day
+/// comes twice.
+/// </summary>
 public sealed class ServerClock
 {
     public const float TickSeconds = .1f;
 
     /// <summary>A longer gap is a leap: timers that fell into it run once, at its end.</summary>
     const long longestStep = 2000;
+
+    /// <summary>By so much a machine may correct its clock; then this one waits for it instead of going a day ahead.</summary>
+    const long correction = TimeSpan.MillisecondsPerHour;
+
+    const double secondsBetweenNotes = 60;
 
     readonly GameServer server;
     readonly TimeProvider time;
@@ -21,13 +29,27 @@ public sealed class ServerClock
     (long Stamp, long Moment)? mark;
 
     long order, nextDue;
+    int latestDay;
     volatile bool stopped;
+
+    /// <summary>How far the clock has come, for the server that goes on after this one.</summary>
+    sealed class Progress
+    {
+        public long Moment;
+        public int Day;
+    }
 
     internal ServerClock(GameServer server)
     {
         (this.server, time) = (server, server.Settings.Time);
         ahead = server.Settings.Days * TimeSpan.MillisecondsPerDay;
-        Now = Read();
+        var before = server.Store.Reading(() => server.Store.Get<Progress>());
+        long behind = before.Moment - Read();
+        const long day = TimeSpan.MillisecondsPerDay;
+        // By whole days, so that the wall still shows the player's hour.
+        if (behind > correction) ahead += (behind + day - 1) / day * day;
+        else if (behind > 0) mark = (time.GetTimestamp(), before.Moment);
+        (Now, latestDay) = (Read(), before.Day);
     }
 
     /// <summary>It stands still during a call, and never runs backwards.</summary>
@@ -36,8 +58,8 @@ public sealed class ServerClock
     /// <summary>What a clock on the server's wall shows.</summary>
     public DateTime Wall => WallAt(Now);
 
-    /// <summary>A number that is one higher after each midnight.</summary>
-    public int Today => DateOnly.FromDateTime(Wall).DayNumber;
+    /// <summary>A number that is one higher after each midnight. A journey to another time zone brings no day back.</summary>
+    public int Today => latestDay = Math.Max(latestDay, DateOnly.FromDateTime(Wall).DayNumber);
 
     /// <summary>A number that is one higher on each Monday.</summary>
     public int Week => WeekOf(Today);
@@ -84,7 +106,14 @@ public sealed class ServerClock
 
     internal void Start()
     {
+        server.Do(() => Every(secondsBetweenNotes, NoteProgress));
         if (time == TimeProvider.System) new Thread(KeepTime) { IsBackground = true, Name = "server clock" }.Start();
+    }
+
+    internal void NoteProgress()
+    {
+        var progress = server.Store.Get<Progress>();
+        (progress.Moment, progress.Day) = (Now, Today);
     }
 
     internal void Stop()

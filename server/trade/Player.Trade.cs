@@ -6,10 +6,11 @@ public sealed partial class Player
     /// <summary>Takes and gives, with the pushes that the client needs. What he can't pay or carry refuses the whole call.</summary>
     public void Trade(Goods? pay = null, Goods? get = null, GoodsSource source = GoodsSource.Normal)
     {
+        var covered = Goods.None;
         foreach (var good in pay ?? Goods.None)
         {
             if (good.FillsBag) Kept<Bag>().Take(this, good);
-            else Kept<Purse>().Take(this, (Stat)good.Id, good.Count);
+            else covered += Kept<Purse>().Take(this, (Stat)good.Id, good.Count);
         }
         foreach (var good in get ?? Goods.None)
         {
@@ -17,7 +18,7 @@ public sealed partial class Player
             else if (good.Id == (int)Stat.Exp) Server.Features.Get<Levels>().Give(this, good.Count);
             else Kept<Purse>().Give((Stat)good.Id, good.Count);
         }
-        foreach (var good in pay ?? Goods.None) Did(new Spent(good));
+        foreach (var good in (pay ?? Goods.None) + covered) Did(new Spent(good));
         foreach (var good in get ?? Goods.None) Did(new Gained(good));
     }
 

@@ -20,8 +20,10 @@ public sealed class Purse
         this[currency] + (Cover(currency) is { } cover ? this[cover] * Rate(tables, cover, currency) : 0);
 
     /// <summary>What is missing is changed from the currency that covers it: clients have asked the player.</summary>
-    internal void Take(Player owner, Stat currency, long amount)
+    /// <returns>What was changed.</returns>
+    internal Goods Take(Player owner, Stat currency, long amount)
     {
+        var covered = Goods.None;
         Require(amount <= Worth(owner.Server.Tables, currency), Shortage(currency));
         if (amount > this[currency] && Cover(currency) is { } cover)
         {
@@ -29,8 +31,10 @@ public sealed class Purse
             long changed = (amount - this[currency] + rate - 1) / rate;
             Amounts[cover] -= changed;
             Amounts[currency] = this[currency] + changed * rate;
+            covered = Goods.Money(cover, changed);
         }
         Amounts[currency] -= amount;
+        return covered;
     }
 
     internal void Give(Stat currency, long amount)

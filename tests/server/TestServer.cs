@@ -9,13 +9,14 @@ namespace Tests.ServerRoom;
 /// </summary>
 public sealed class TestServer : IDisposable
 {
-    readonly TestTime time = new();
+    readonly TestTime time;
     readonly List<RawClient> clients = [];
     TempFolder? folder;
 
     /// <param name="keeps">Whether it still knows its players after a restart.</param>
-    public TestServer(ServerSettings? settings = null, bool keeps = false)
+    public TestServer(ServerSettings? settings = null, bool keeps = false, TestTime? time = null)
     {
+        this.time = time ??= new();
         folder = keeps ? new() : null;
         Server = Start((settings ?? new()) with { Time = time, Seed = settings?.Seed ?? 1, Log = Log.Add, Folder = folder?.Path });
     }

@@ -21,8 +21,12 @@ public sealed record OperationDayTurned(OperationRun Run) : Deed;
 /// <summary>Midnight of UTC has passed while the player is in the world.</summary>
 public sealed record UtcDayTurned : Deed;
 
-/// <summary>A run that the player knew is over: at that moment, or at his next login, and before the next one opens for him.</summary>
-public sealed record OperationEnded(OperationRun Run) : Deed;
+/// <summary>
+/// A run that the player knew is over: at that moment, or at his next login, and before anything counts in the next one. What he
+/// had reached and not fetched goes to <see cref="Mail.SendUnfetched"/>.
+/// </summary>
+/// <param name="LastSeen">A moment of the last day on which he was there.</param>
+public sealed record OperationEnded(OperationRun Run, long LastSeen) : Deed;
 
 /// <summary>The base of a document whose content begins anew with each run: <c>sealed class Offers : PerRun&lt;Offer&gt;;</c></summary>
 public abstract class PerRun<T> where T : new()
@@ -32,6 +36,7 @@ public abstract class PerRun<T> where T : new()
 
     public T In(OperationRun run)
     {
+        if (run.Number < Runs.GetValueOrDefault(run.Id)) return new();      // it has made room for the next already
         if (Runs.GetValueOrDefault(run.Id) != run.Number) (Runs[run.Id], States[run.Id]) = (run.Number, new());
         return States[run.Id];
     }

@@ -21,6 +21,12 @@ public sealed class Operations : Feature
     sealed class KnownOperations
     {
         public List<OperationRun> Runs = [];
+
+        /// <summary>Over, but his client hasn't heard of it.</summary>
+        public List<OperationRun> Ended = [];
+
+        /// <summary>When he was last told.</summary>
+        public long LastSeen;
     }
 
     long Midnight => Clock.Now / day * day;
@@ -58,18 +64,30 @@ public sealed class Operations : Feature
         Start();
     });
 
+    /// <summary>Before an order that was paid meanwhile is delivered.</summary>
+    [On] void Return(Player player, LoggedIn deed) => End(player, [.. All(player.Realm)]);
+
     [Tells(Arrival.Activities)]
     void Tell(Player player) => Update(player, arrives: true);
 
-    void Update(Player player, bool arrives)
+    static void End(Player player, List<OperationRun> now)
     {
         var known = player.Kept<KnownOperations>();
-        List<OperationRun> before = known.Runs, now = [.. All(player.Realm)];
-        known.Runs = now;
-        var over = before.FindAll(run => !now.Exists(other => IsSame(run, other)));
+        var over = known.Runs.FindAll(run => !now.Exists(other => IsSame(run, other)));
+        known.Runs = known.Runs.Except(over).ToList();
+        known.Ended.AddRange(over);
+        foreach (var run in over) player.Did(new OperationEnded(run, known.LastSeen));
+    }
+
+    void Update(Player player, bool arrives)
+    {
+        List<OperationRun> now = [.. All(player.Realm)];
+        End(player, now);
+        var known = player.Kept<KnownOperations>();
+        var (before, over) = (known.Runs, known.Ended);
+        (known.Runs, known.Ended, known.LastSeen) = (now, [], Clock.Now);
         if (arrives) Push(player, over, isOpen: false);
         else over.ForEach(run => player.Send(new GCOperateEnd { Sid = run.Id }));
-        foreach (var run in over) player.Did(new OperationEnded(run));
         Push(player, now, isOpen: true);
         foreach (var run in now)
         {

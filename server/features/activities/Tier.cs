@@ -13,6 +13,11 @@ abstract record Tier(int Id, int Type, int[] VipLimit, Rewards Reward)
 
     public bool IsOfferedTo(Player player) => Admits(VipLimit, player);
 
+    /// <summary>What somebody had reached of some rows and not fetched.</summary>
+    /// <param name="left">How often a row may still be claimed.</param>
+    public static Goods Unfetched<T>(IEnumerable<T> rows, Player player, Func<T, int> left) where T : Tier =>
+        [.. rows.Where(row => row.IsOfferedTo(player)).SelectMany(row => row.Reward.For(player) * Math.Max(0, left(row)))];
+
     /// <summary>Hands the reward over, or refuses the request.</summary>
     public void Pay(Player player, bool isNew, bool reached)
     {

@@ -80,7 +80,7 @@ sealed class Shop : Feature
     {
         { Refresh: never } or { LimitRange: Range.Forever } => 0,
         { Refresh: weekly } => Clock.Week,
-        { Refresh: monthly } => Clock.Today - Clock.Wall.Day,
+        { Refresh: monthly } => Clock.Today - DateOnly.FromDayNumber(Clock.Today).Day,
         _ => Clock.Today,
     };
 }

@@ -78,5 +78,8 @@ public sealed record LeftWarGroup : Deed;
 /// <summary>He is about to be told how he stands; features write their share into the push. He may have no group.</summary>
 public sealed record ToldOfWarGroup(WarGroup? Group, GCPushWarGroupInfo Push) : Deed;
 
+/// <summary>The day of his group is over, on which he was there, and its offerings reached this score.</summary>
+public sealed record GroupDayEnds(int Score) : Deed;
+
 /// <summary>The week has turned, in which he earned so much merit.</summary>
 public sealed record MeritWeekEnded(long Merit) : Deed;

@@ -117,6 +117,9 @@ public sealed partial class WarGroups : Feature
         Get<GroupBuildings>().Finish(group);
         int days = Clock.Today - group.Day;
         if (days <= 0) return;
+        var realm = Server.Realms.First(realm => realm.Id == group.Realm);
+        foreach (var member in group.Members.Select(member => Server.Players.Character(realm, member.Id)).OfType<Player>())
+            if (!member.IsResident && Calendar.LastDayOf(member) >= group.Day) member.Did(new GroupDayEnds(group.Score));
         long upkeep = IsLedByResident(group) ? 0 : (long)days * Building(group, BuildingKind.Hall).KeepCost;
         (group.Day, group.Score) = (Clock.Today, 0);
         AddFunds(group, -(int)Math.Min(upkeep, group.Funds));

@@ -36,6 +36,38 @@ public sealed class ClockTests
         Assert.Equal([new DayTurned(1), new WeekTurned(), new DayTurned(8)], listener.Heard);
     }
 
+    [Theory]
+    [InlineData(0, 1, 0, 0)]        // the date set back for an evening
+    [InlineData(0, 0, -12, 0)]      // a journey to the west
+    [InlineData(8, 0, 0, 8)]        // once with the clock ahead
+    public void No_day_comes_twice_and_none_stays_away(int ahead, int daysBack, int zone, int stays)
+    {
+        var time = new TestTime();
+        var today = time.GetUtcNow().Date;
+        using var test = new TestServer(new() { Days = ahead }, keeps: true, time);
+        test.Join();
+        Restart(daysBack, zone);
+        Restart(-daysBack, zone: 0);
+        var listener = test.Server.Features.Add(new Listener());
+        test.Join();
+        Assert.Empty(listener.Heard);
+        Assert.Equal(today.AddDays(stays), test.Server.Clock.Wall.Date);
+        test.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([new DayTurned(1)], listener.Heard);
+
+        void Restart(int back, int zone)
+        {
+            test.Server.Settings = test.Server.Settings with { Days = 0 };
+            test.Restart(meanwhile: () =>
+            {
+                time.SetBack(TimeSpan.FromDays(back));
+                time.Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(zone), null, null);
+            });
+            int day = test.Server.Ask(() => test.Server.Clock.Today);
+            Assert.Equal(DateOnly.FromDateTime(today.AddDays(stays)).DayNumber, day);
+        }
+    }
+
     [Fact]
     public void The_days_setting_moves_the_time_that_clients_are_told()
     {

@@ -71,31 +71,46 @@ public sealed class DiceBoards : Feature
         Require(isForAll || wish.Type == board.ForVips);
         Require(isForAll || Get<Vips>().LevelOf(player) >= board.VipLevel, Texts.VipTooLowToBuy);
         var (marker, track) = (MarkerOf(player, run), Track(run.Id));
-        bool IsOnFreeCell() => track[marker.Walked % track.Count].Kind == DiceCellKind.FreeRoll;
 
         var payment = (Payment)wish.CostType;
-        Require(payment is Payment.Points or Payment.Money || payment == Payment.Free && IsOnFreeCell());
+        Require(payment is Payment.Points or Payment.Money || payment == Payment.Free && IsOnFreeCell(marker, track));
         if (payment == Payment.Money) player.Trade(pay: board.Cost * wish.Type);
         if (payment == Payment.Points) marker.Points -= board.Points * wish.Type;
         Require(marker.Points >= 0, Texts.Dice_PointsShort);
 
-        // A free cell pays for the one roll that leaves it, whichever button was pressed.
-        int paid = payment == Payment.Free ? 0 : wish.Type, rolls = 0;
-        var won = Goods.None;
-        do
-        {
-            if (!IsOnFreeCell()) paid--;
-            marker.Pips = Dice.Roll(1, faces);
-            won += Walk(marker, track)?.PrizeFor(player) ?? Goods.None;
-            rolls++;
-        } while (paid > 0);
-
-        won = won.Merged();
+        var (won, rolls) = Throw(player, marker, track, paid: payment == Payment.Free ? 0 : wish.Type);
         Get<Contests>().Count(player, run, rolls);
         if (won.Count > 0) Get<Mail>().GiveOrSend(player, won);
         var result = new GCRollDiceResult { Result = 1, Sid = run.Id, RollInfo = Record(player, run) };
         foreach (var good in won) result.AddReward(good.Record());
         player.Send(result);
+    }
+
+    /// <summary>Rolls all that his points still buy. They count in no ranking: that is closed.</summary>
+    [On]
+    void RollRest(Player player, OperationEnded deed)
+    {
+        if (player.IsResident || BoardOf(deed.Run.Id) is not { } board) return;
+        var marker = MarkerOf(player, deed.Run);
+        int rolls = marker.Points / board.Points;
+        marker.Points -= rolls * board.Points;
+        if (rolls > 0) Get<Mail>().SendUnfetched(player, Throw(player, marker, Track(deed.Run.Id), rolls).Won);
+    }
+
+    static bool IsOnFreeCell(Marker marker, List<DiceCellRow> track) => track[marker.Walked % track.Count].Kind == DiceCellKind.FreeRoll;
+
+    /// <summary>A free cell pays for the one roll that leaves it, whichever button was pressed.</summary>
+    (Goods Won, int Rolls) Throw(Player player, Marker marker, List<DiceCellRow> track, int paid)
+    {
+        var (won, rolls) = (Goods.None, 0);
+        do
+        {
+            if (!IsOnFreeCell(marker, track)) paid--;
+            marker.Pips = Dice.Roll(1, faces);
+            won += Walk(marker, track)?.PrizeFor(player) ?? Goods.None;
+            rolls++;
+        } while (paid > 0);
+        return (won.Merged(), rolls);
     }
 
     /// <summary>The cell where the marker comes to rest; none when it is sent back to where it stood.</summary>

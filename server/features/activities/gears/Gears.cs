@@ -29,8 +29,10 @@ sealed class Gears : Feature
 
     sealed class GearStandings : PerRun<Standing>;
 
-    int Today => int.Parse(DateTimeOffset.FromUnixTimeMilliseconds(Clock.Now).ToString("yyyyMMdd", CultureInfo.InvariantCulture),
-        CultureInfo.InvariantCulture);
+    int Today => DayAt(Clock.Now);
+
+    static int DayAt(long moment) => int.Parse(DateTimeOffset.FromUnixTimeMilliseconds(moment)
+        .ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 
     [On]
     void Open(Player player, OperationOpened deed)
@@ -46,6 +48,18 @@ sealed class Gears : Feature
     void TurnDay(Player player, OperationDayTurned deed)
     {
         if (!player.IsResident && RowsOf(deed.Run.Id).Any()) Tell(player, deed.Run);
+    }
+
+    /// <summary>Also the instalments of the days on which he wasn't there.</summary>
+    [On]
+    void SendRest(Player player, OperationEnded deed)
+    {
+        var run = deed.Run;
+        if (player.IsResident || !RowsOf(run.Id).Any()) return;
+        var standing = player.Kept<GearStandings>().In(run);
+        Get<Mail>().SendUnfetched(player, Unfetched(player, run, standing, DayAt(deed.LastSeen)));
+        if (PayingGear(player, run) is { BackNum: var days } row)
+            Get<Mail>().SendUnfetched(player, row.BackReward.For(player) * Math.Max(0, days - standing.Instalments));
     }
 
     [On]
@@ -95,29 +109,42 @@ sealed class Gears : Feature
         Require(row.BackNum == 0 || run.CountsAt(Clock.Now), Texts.Operation_Over);
         var standing = StandingIn(player, run);
         int claims = standing.Claims.GetValueOrDefault(row.Id);
-        row.Pay(player, isNew: claims < Math.Max(1, row.Times), reached: row.GearType switch
-        {
-            Kind.Compare => standing.Plan >= row.GearParam,
-            Kind.Recharge => standing.Purchases.GetValueOrDefault(row.Product) > claims,
-            Kind.FundLevel => standing.Plan == bought && player.Level >= row.GearParam,
-            _ => standing.Day < Today && row.Id == Next(),
-        });
+        row.Pay(player, isNew: claims < Math.Max(1, row.Times), reached: TimesReached(player, run, standing, row, Today) > claims);
         standing.Claims[row.Id] = claims + 1;
         if (row.GearType == Kind.WelfarePayment) standing.Day = Today;
+    }
+
+    int TimesReached(Player player, OperationRun run, Standing standing, GearRow row, int day)
+    {
+        if (row.GearType == Kind.Recharge) return standing.Purchases.GetValueOrDefault(row.Product);
+        bool isReached = row.GearType switch
+        {
+            Kind.Compare => standing.Plan >= row.GearParam,
+            Kind.FundLevel => standing.Plan == bought && player.Level >= row.GearParam,
+            _ => standing.Day < day && row.Id == Next(),
+        };
+        return isReached ? Math.Max(1, row.Times) : 0;
 
         int Next() => Offered(player, run).Select(gear => gear.Id).Except(standing.Claims.Keys).Order().FirstOrDefault();
     }
+
+    Goods Unfetched(Player player, OperationRun run, Standing standing, int day) => Tier.Unfetched(RowsOf(run.Id), player, row =>
+        Math.Min(Math.Max(1, row.Times), TimesReached(player, run, standing, row, day)) - standing.Claims.GetValueOrDefault(row.Id));
 
     /// <summary>After the end, the last gear that was reached pays once a day.</summary>
     void PayInstalment(Player player, OperationRun run)
     {
         var standing = StandingIn(player, run);
-        var row = Offered(player, run).LastOrDefault(row => row.GearParam <= standing.Plan);
-        Require(row is { BackNum: > 0 } && !run.CountsAt(Clock.Now), Texts.Claim_NotReached);
+        var row = PayingGear(player, run);
+        Require(row is not null && !run.CountsAt(Clock.Now), Texts.Claim_NotReached);
         Require(standing.Instalments < row!.BackNum && standing.Day < Today, Texts.Claim_Taken);
         (standing.Instalments, standing.Day) = (standing.Instalments + 1, Today);
         player.Trade(get: row.BackReward.For(player), source: GoodsSource.Award);
     }
+
+    GearRow? PayingGear(Player player, OperationRun run) =>
+        Offered(player, run).LastOrDefault(row => row.GearParam <= player.Kept<GearStandings>().In(run).Plan) is { BackNum: > 0 } row
+            ? row : null;
 
     void Add(Player player, Measure measure, int jade)
     {
@@ -145,7 +172,9 @@ sealed class Gears : Feature
     Standing StandingIn(Player player, OperationRun run)
     {
         var standing = player.Kept<GearStandings>().In(run);
-        if (KindOf(run) == Kind.Recharge && standing.Day < Today) (standing.Day, standing.Claims, standing.Purchases) = (Today, [], []);
+        if (KindOf(run) != Kind.Recharge || standing.Day >= Today) return standing;
+        Get<Mail>().SendUnfetched(player, Unfetched(player, run, standing, standing.Day));
+        (standing.Day, standing.Claims, standing.Purchases) = (Today, [], []);
         return standing;
     }
 

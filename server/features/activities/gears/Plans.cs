@@ -36,6 +36,18 @@ sealed class Plans : Feature
         Tell(player, deed.Run);
     }
 
+    /// <summary>What is paid for comes for all days, and what is free for those on which he could have fetched it.</summary>
+    [On]
+    void SendRest(Player player, OperationEnded deed)
+    {
+        var rows = PlanRows.Concat(FestivalRows).Where(row => row.Type == deed.Run.Id).ToList();
+        if (player.IsResident || rows.Count == 0) return;
+        var plan = PlanIn(player, deed.Run);
+        Get<Mail>().SendUnfetched(player, Tier.Unfetched(rows, player, row => !plan.Claimed.Contains(row.Id) && IsReached(row) ? 1 : 0));
+
+        bool IsReached(DayRow row) => row.IsPaid ? plan.BoughtAt != 0 : Days(from: deed.Run.Start, to: deed.LastSeen) >= row.GearParam;
+    }
+
     [On]
     void Check(Player player, Ordering deed)
     {
@@ -100,5 +112,7 @@ sealed class Plans : Feature
 
     List<DayRow> RowsOf(ChargeRow product) => [.. PlanRows.Concat(FestivalRows).Where(row => row.IsPaid && row.Product == product.Id)];
 
-    long DaysSince(long moment) => Clock.Now / TimeSpan.MillisecondsPerDay - moment / TimeSpan.MillisecondsPerDay;
+    long DaysSince(long moment) => Days(moment, Clock.Now);
+
+    static long Days(long from, long to) => to / TimeSpan.MillisecondsPerDay - from / TimeSpan.MillisecondsPerDay;
 }

@@ -26,6 +26,15 @@ sealed class Rushes : Feature
     }
 
     [On]
+    void SendRest(Player player, OperationEnded deed)
+    {
+        if (player.IsResident || !RowsOf(deed.Run.Id).Any()) return;
+        var (taken, gone) = (player.Kept<RushPrizesTaken>().In(deed.Run), Gone(player.Realm, deed.Run));
+        Get<Mail>().SendUnfetched(player, Tier.Unfetched(RowsOf(deed.Run.Id), player,
+            row => row.IsReachedBy(player) && !taken.Contains(row.Id) && gone[row.Id]++ < row.RewardNum ? 1 : 0));
+    }
+
+    [On]
     void Count(Player player, CGLimitRewardMapMsg wish)
     {
         if (Get<Operations>().Find(player.Realm, wish.Type) is { } run) Tell(player, run);

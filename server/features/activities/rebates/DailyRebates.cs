@@ -42,6 +42,13 @@ sealed class DailyRebates : Feature
     }
 
     [On]
+    void SendRest(Player player, OperationEnded deed)
+    {
+        if (deed.Run.Id is recharging or spending or singleRecharge && !player.IsResident)
+            SendUnfetched(player, deed.Run, player.Kept<DailyTallies>().In(deed.Run));
+    }
+
+    [On]
     void Count(Player player, Spent deed)
     {
         if (Jade.Of(deed.Good) is > 0 and var jade) Add(player, spending, jade);
@@ -112,6 +119,7 @@ sealed class DailyRebates : Feature
         var tally = player.Kept<DailyTallies>().In(run);
         if (tally.Day < DayOf(run))
         {
+            SendUnfetched(player, run, tally);
             tally.Day = DayOf(run);
             tally.Amount = 0;
             tally.Claims = [];
@@ -120,10 +128,17 @@ sealed class DailyRebates : Feature
         return tally;
     }
 
+    void SendUnfetched(Player player, OperationRun run, Tally tally) =>
+        Get<Mail>().SendUnfetched(player, Tier.Unfetched(RowsOf(run, tally.Day), player, row =>
+            (run.Id == singleRecharge ? tally.Earned.GetValueOrDefault(row.Id) : tally.Amount >= row.GearParam ? 1 : 0)
+            - tally.Claims.GetValueOrDefault(row.Id)));
+
     int DayOf(OperationRun run) => (Clock.Wall.Date - Clock.WallAt(run.Start).Date).Days + 1;
 
+    IEnumerable<DayRow> RowsOfToday(OperationRun run) => RowsOf(run, DayOf(run));
+
     /// <summary>A day without rows has those of the next day with some.</summary>
-    IEnumerable<DayRow> RowsOfToday(OperationRun run) =>
-        Tables.AllIn<DayRow>(run.Id == singleRecharge ? singles : totals).Where(row => row.Type == run.Id && row.Day >= DayOf(run))
+    IEnumerable<DayRow> RowsOf(OperationRun run, int number) =>
+        Tables.AllIn<DayRow>(run.Id == singleRecharge ? singles : totals).Where(row => row.Type == run.Id && row.Day >= number)
             .GroupBy(row => row.Day).MinBy(day => day.Key) ?? Enumerable.Empty<DayRow>();
 }

@@ -49,6 +49,15 @@ sealed class FosterRebates : Feature
         player.Send(new GCFosterRebateRewardResult { TempalteId = row.Id, Result = 1 });
     }
 
+    [On]
+    void SendRest(Player player, OperationEnded deed)
+    {
+        if (deed.Run.Id != activity || player.IsResident) return;
+        var growth = player.Kept<FosteredGrowth>().In(deed.Run);
+        Get<Mail>().SendUnfetched(player, Tier.Unfetched(Tables.All<FosterRow>(), player,
+            row => growth.Groups.GetValueOrDefault(row.Group) >= row.Param && !growth.Claimed.Contains(row.Id) ? 1 : 0));
+    }
+
     void Add(Player player, int group, int times = 1)
     {
         if (Get<Operations>().Counting(player, activity) is not { } run) return;

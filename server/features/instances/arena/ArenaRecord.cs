@@ -17,6 +17,9 @@ public sealed class ArenaRecord
     /// <summary>Today's fights, less those that he has bought.</summary>
     public int Used;
 
+    /// <summary>Those that he has bought. They are used last, and outlast the day.</summary>
+    public int Bought;
+
     /// <summary>The oldest first.</summary>
     public List<PastFight> History = [];
 }

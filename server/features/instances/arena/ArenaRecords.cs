@@ -86,7 +86,8 @@ sealed class ArenaRecords : Feature
         Require(FightsLeft(player) == 0, Refusal.Silent);       // a double click buys one
         var rank = RankOf(player);
         player.Trade(pay: rank.Ticket);
-        player.Kept<ArenaRecord>().Used = rank.Fights - 1;
+        var record = player.Kept<ArenaRecord>();
+        (record.Used, record.Bought) = (rank.Fights - 1, 1);
         player.Send(new GCArenaAddNumResult { Result = 1, Count = FightsLeft(player) });
     }
 
@@ -102,7 +103,9 @@ sealed class ArenaRecords : Feature
     [On]
     void Renew(Player player, DayTurned deed)
     {
-        player.Kept<ArenaRecord>().Used = 0;
+        var record = player.Kept<ArenaRecord>();
+        record.Bought = Math.Min(record.Bought, FightsLeft(player));
+        record.Used = -record.Bought;
         if (player.IsArriving) return;
         Tell(player);
         player.Send(new GCArenaAddNumResult { Result = 1, Count = FightsLeft(player) });     // only this redraws an open lobby

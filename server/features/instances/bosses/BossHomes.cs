@@ -16,6 +16,9 @@ public sealed partial class BossHomes : Feature
         /// <summary>Today's, less those bought.</summary>
         public Dictionary<int, int> SpentByType = [];
 
+        /// <summary>They are spent last, and outlast the day.</summary>
+        public Dictionary<int, int> BoughtByType = [];
+
         public int Watched;
     }
 
@@ -61,7 +64,12 @@ public sealed partial class BossHomes : Feature
     [On]
     void Renew(Player player, DayTurned deed)
     {
-        player.Kept<BossAttempts>().SpentByType.Clear();
+        var attempts = player.Kept<BossAttempts>();
+        foreach (var boss in Tables.All<BossRow>().DistinctBy(boss => boss.Type))
+        {
+            int bought = Math.Min(attempts.BoughtByType.GetValueOrDefault(boss.Type), AttemptsLeft(player, boss));
+            (attempts.BoughtByType[boss.Type], attempts.SpentByType[boss.Type]) = (bought, -bought);
+        }
         if (!player.IsArriving) TellAll(player);
     }
 
@@ -88,6 +96,8 @@ public sealed partial class BossHomes : Feature
         Require(boss.Item.Count > 0 && AttemptsLeft(player, boss) < boss.Attempts, Texts.Boss_AllAttempts);
         player.Trade(pay: boss.Item);
         Spend(player, boss, attempts: -1);
+        var bought = player.Kept<BossAttempts>().BoughtByType;
+        bought[boss.Type] = bought.GetValueOrDefault(boss.Type) + 1;
         player.Send(new GCExchangeNumResult { Result = done, TemplateId = boss.Id, Num = AttemptsLeft(player, boss) });
         Tell(player, boss);     // only this reaches the other bosses of its type
     }

@@ -136,6 +136,22 @@ public sealed partial class Apprenticeships : Feature
         master.Send(new GCDelPupil { Result = yes, Guid = pupil.Id, CdTime = BeginWait(master) });
     }
 
+    /// <summary>His partners get what they have earned with him.</summary>
+    [On]
+    void PartFromAll(Player player, Deleting deed)
+    {
+        if (MasterOf(player) is { } master)
+        {
+            Break(master, player);
+            Push(master, player, isMaster: false, Change.Remove);
+        }
+        foreach (var pupil in PupilsOf(player))
+        {
+            Break(player, pupil);
+            Push(pupil, player, isMaster: true, Change.Remove);
+        }
+    }
+
     Player FittingMate(Player player, long id)
     {
         var mate = Need(MateOf(player), Texts.Novitiate_Team_Number_Error);

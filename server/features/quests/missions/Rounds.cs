@@ -61,7 +61,9 @@ sealed class Rounds : Feature
         TellCounts(mate);
     }
 
-    /// <summary>A quest that is held over midnight is the first of the new day's round.</summary>
+    /// <summary>
+    /// A quest that is held over midnight is the first of the new day's round. Only the last still ends the old one, and pays so.
+    /// </summary>
     [On]
     void Renew(Player player, DayTurned deed)
     {
@@ -69,7 +71,7 @@ sealed class Rounds : Feature
         if (taken.Count == 0) return;
         taken.Clear();
         bool listens = !player.IsArriving;
-        foreach (var (held, row) in Get<Quests>().Of(player).Where(quest => quest.Row.IsOfRound))
+        foreach (var (held, row) in Get<Quests>().Of(player).Where(quest => quest.Row.IsOfRound && quest.Held.Stage < quest.Held.Total))
         {
             taken[row.Kind] = held.Stage = 1;
             if (listens) Get<Quests>().Tell(player, held, Quests.Changed);

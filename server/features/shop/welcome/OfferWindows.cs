@@ -5,17 +5,19 @@ sealed class OfferWindows : Feature
 {
     sealed class Greeted
     {
-        public int Day;
+        public bool Today;
     }
 
     /// <summary>Whoever is told yes opens his window.</summary>
     public bool MayOpen(Player player)
     {
         var greeted = player.Kept<Greeted>();
-        if (!Server.Settings.OffersPopUp || greeted.Day == Clock.Today) return false;
-        greeted.Day = Clock.Today;
+        if (!Server.Settings.OffersPopUp || greeted.Today) return false;
+        greeted.Today = true;
         return true;
     }
 
-    [On] void Begin(Player player, Created deed) => player.Kept<Greeted>().Day = Clock.Today;
+    [On] static void Begin(Player player, Created deed) => player.Kept<Greeted>().Today = true;
+
+    [On] static void Renew(Player player, DayTurned deed) => player.Kept<Greeted>().Today = false;
 }

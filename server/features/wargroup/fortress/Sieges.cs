@@ -11,7 +11,7 @@ sealed partial class Sieges : Feature
 
     sealed class SiegePay
     {
-        public int Day;
+        public bool HadToday;
     }
 
     Forts Forts => Get<Forts>();
@@ -74,6 +74,8 @@ sealed partial class Sieges : Feature
         player.Send(new GCExitFortWarResult { Result = 1 });
         player.GoBack();
     }
+
+    [On] static void Renew(Player player, DayTurned deed) => player.Kept<SiegePay>().HadToday = false;
 
     [On]
     void SeeOff(Player player, LeftInstance deed)
@@ -163,8 +165,8 @@ sealed partial class Sieges : Feature
             if (taker is null) player.Tip(Texts.SiegeHeld);
             else player.Tip(Texts.SiegeTaken, taker.Name);
             player.Did(new DidActivity(activity));
-            if (player.Kept<SiegePay>().Day == Clock.Today) continue;
-            player.Kept<SiegePay>().Day = Clock.Today;
+            if (player.Kept<SiegePay>().HadToday) continue;
+            player.Kept<SiegePay>().HadToday = true;
             Get<Mail>().Send(player, won ? victoryMail : defeatMail, won ? fort.WinReward : fort.LoseReward);
         }
     }

@@ -15,7 +15,7 @@ sealed class GroupOfferings : Feature
     /// <summary>A character's, whichever group he is in.</summary>
     sealed class OfferingDay
     {
-        public int Day, Count;
+        public int Count;
         public List<int> Boxes = [];
     }
 
@@ -44,6 +44,19 @@ sealed class GroupOfferings : Feature
         player.Send(new GCTakeSacrificeBoxResult { Result = 1, Id = box.Id });
     }
 
+    /// <summary>The group's day is over: who was there gets the boxes that he could have opened.</summary>
+    [On]
+    void SendBoxes(Player player, GroupDayEnds deed) => Get<Mail>().SendUnfetched(player, [.. Tables.All<BoxRow>()
+        .Where(box => deed.Score >= box.Score && !DayOf(player.Id).Boxes.Contains(box.Id)).SelectMany(box => box.Reward)]);
+
+    [On]
+    void Renew(Player player, DayTurned deed)
+    {
+        if (Groups.Of(player) is { } group) Groups.Settle(group);       // while it is known which boxes he has opened
+        var day = DayOf(player.Id);
+        (day.Count, day.Boxes) = (0, []);
+    }
+
     [On]
     void Tell(Player player, ToldOfWarGroup deed)
     {
@@ -69,10 +82,5 @@ sealed class GroupOfferings : Feature
         Groups.AddFunds(group, row.Funds, row.Score);
     }
 
-    OfferingDay DayOf(long character)
-    {
-        var day = Store.Get<OfferingDay>(character);
-        if (day.Day != Clock.Today) (day.Day, day.Count, day.Boxes) = (Clock.Today, 0, []);
-        return day;
-    }
+    OfferingDay DayOf(long character) => Store.Get<OfferingDay>(character);
 }

@@ -6,7 +6,7 @@ sealed record OpenedTerritory(Place Place, WarGroup Group) : Deed;
 /// <summary>What the territory has given a character today. It begins anew with every visit, so his share is counted here.</summary>
 sealed class TerritoryDay
 {
-    public int Day, Warmings, Answers, Kills;
+    public int Warmings, Answers, Kills;
     public bool Drank;
 }
 
@@ -21,18 +21,14 @@ sealed class Territories : Feature
     /// <summary>The territory that he stands in; none anywhere else.</summary>
     public Place? Of(Player player) => Instances.Of(player.Place, this) is null ? null : player.Place;
 
-    public TerritoryDay DayOf(Player player)
+    public TerritoryDay DayOf(Player player) => Store.Get<TerritoryDay>(player.Id);
+
+    [On]
+    void Renew(Player player, DayTurned deed)
     {
-        var day = player.Kept<TerritoryDay>();
-        if (day.Day != Clock.Today)
-        {
-            day.Day = Clock.Today;
-            day.Warmings = 0;
-            day.Answers = 0;
-            day.Kills = 0;
-            day.Drank = false;
-        }
-        return day;
+        var day = DayOf(player);
+        day.Warmings = day.Answers = day.Kills = 0;
+        day.Drank = false;
     }
 
     [On]

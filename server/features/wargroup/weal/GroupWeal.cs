@@ -8,7 +8,8 @@ sealed class GroupWeal : Feature
 
     sealed class WealAccount
     {
-        public int Money, SignedDay;
+        public int Money;
+        public bool HasSigned;
     }
 
     [On]
@@ -16,13 +17,15 @@ sealed class GroupWeal : Feature
     {
         Get<WarGroups>().Own(player);
         var (account, words) = (player.Kept<WealAccount>(), wish.Content.ReplaceLineEndings("").Trim());
-        Require(account.SignedDay != Clock.Today, Refusal.Silent);      // a double click asks twice
+        Require(!account.HasSigned, Refusal.Silent);      // a double click asks twice
         Require(words.Length <= longestSign, Texts.Chat_Max);
-        account.SignedDay = Clock.Today;
+        account.HasSigned = true;
         player.Trade(get: Goods.Money(Stat.BangGong, Tables.Setting<int>(meritForSigning)));
         if (words != "") Get<Chat>().Speak(player, ChatChannel.Gang, words);
         player.Send(new GCWarGroupSignResult { Result = 1 });
     }
+
+    [On] static void Renew(Player player, DayTurned deed) => player.Kept<WealAccount>().HasSigned = false;
 
     [On]
     void Claim(Player player, CGGetAwardMoneyMsg wish)
@@ -35,11 +38,8 @@ sealed class GroupWeal : Feature
         player.Send(new GCGetAwardMoneyResult { Result = 1 });
     }
 
-    [On]
-    void PayWeek(Player player, MeritWeekEnded deed)
-    {
-        if (Get<WarGroups>().Of(player) is not null) Credit(player, deed.Merit);
-    }
+    /// <summary>Who is in no group on Monday has earned it all the same, and claims it in his next.</summary>
+    [On] void PayWeek(Player player, MeritWeekEnded deed) => Credit(player, deed.Merit);
 
     [On]
     void Season(Player player, Seasoned deed) => Credit(player, deed.Level * seasonedMeritPerLevel);
@@ -49,7 +49,7 @@ sealed class GroupWeal : Feature
     {
         if (deed.Group is null) return;
         var account = player.Kept<WealAccount>();
-        (deed.Push.CanGetMoney, deed.Push.SignState) = (account.Money, account.SignedDay == Clock.Today ? 1 : 0);
+        (deed.Push.CanGetMoney, deed.Push.SignState) = (account.Money, account.HasSigned ? 1 : 0);
     }
 
     /// <summary>In single precision, so that it is what his client has promised.</summary>

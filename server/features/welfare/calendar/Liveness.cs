@@ -53,12 +53,14 @@ public sealed class Liveness : Feature
     {
         Call.IfRefused(new GCGetActBoxResult { Result = 0, ActId = wish.ActId });
         var row = Tables.Get<ActivityRow>(wish.ActId);
-        Require(row is { Box: > 0, Number: > 0 } && Joins(player, row.Id) >= row.Number, Texts.Claim_NotReached);
+        Require(HasEarnedBox(player, row), Texts.Claim_NotReached);
         Require(player.Kept<ActivityDay>().Boxes.Add(row.Id), Texts.Claim_Taken);
         player.Trade(get: Goods.Item(row.Box), source: GoodsSource.Award);
         Tell(player, [row]);        // first, because only the result redraws the calendar
         player.Send(new GCGetActBoxResult { Result = 1, ActId = row.Id });
     }
+
+    static bool HasEarnedBox(Player player, ActivityRow row) => row is { Box: > 0, Number: > 0 } && Joins(player, row.Id) >= row.Number;
 
     [On]
     void TakeAward(Player player, CGGetActivenessAwardMsg wish)
@@ -76,6 +78,10 @@ public sealed class Liveness : Feature
     void Renew(Player player, DayTurned deed)
     {
         var day = player.Kept<ActivityDay>();
+        int liveness = Of(player);
+        var awards = Tables.All<AwardRow>().Where(award => liveness >= award.Liveness && !day.Awards.Contains(award.Id));
+        var boxes = Tables.All<ActivityRow>().Where(row => HasEarnedBox(player, row) && !day.Boxes.Contains(row.Id));
+        Get<Mail>().SendUnfetched(player, [.. awards.SelectMany(award => award.Reward), .. boxes.SelectMany(row => Goods.Item(row.Box))]);
         day.JoinsYesterday = deed.DaysPassed == 1 ? day.Joins : [];
         (day.Joins, day.Boxes, day.Awards) = ([], [], []);
         if (player.IsArriving) return;

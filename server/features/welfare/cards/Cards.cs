@@ -50,8 +50,20 @@ sealed class Cards : Feature
     [On]
     void Renew(Player player, DayTurned deed)
     {
+        SendMissed(player, deed.DaysPassed);
         player.Kept<HeldCards>().TakenToday.Clear();
         Tell(player);
+    }
+
+    /// <summary>What is bought for each day is paid for each day, whether he was there or not.</summary>
+    void SendMissed(Player player, int daysPassed)
+    {
+        var cards = player.Kept<HeldCards>();
+        if (!cards.Bought.TryGetValue(month, out long bought)) return;
+        var lastSeen = Clock.Wall.Date.AddDays(-daysPassed);
+        int paidDays = Math.Clamp((Clock.WallAt(bought).Date.AddDays(Terms[2]) - lastSeen).Days, 0, daysPassed);
+        int missed = paidDays * cards.Bought.Count - (paidDays > 0 ? cards.TakenToday.Count : 0);
+        Get<Mail>().SendUnfetched(player, Goods.Money((Stat)Terms[0], Terms[1]) * missed);
     }
 
     [Tells(Arrival.Welfare)]

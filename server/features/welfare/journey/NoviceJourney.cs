@@ -49,7 +49,15 @@ sealed class NoviceJourney : Feature
     [On]
     void Turn(Player player, DayTurned deed)
     {
-        if (DayOf(player) - deed.DaysPassed <= Tables.Setting<int>(lengthInDays)) TellAll(player);
+        if (DayOf(player) - deed.DaysPassed > Tables.Setting<int>(lengthInDays)) return;
+        if (!IsUnderWay(player))
+        {
+            var taken = player.Kept<JourneyProgress>().Taken;
+            Get<Mail>().SendUnfetched(player, [.. Tables.All<TaskRow>()
+                .Where(task => Progress(player, task.Type) >= task.TypeParam && !taken.Contains(task.Id))
+                .SelectMany(task => task.Reward.For(player))]);
+        }
+        TellAll(player);
     }
 
     [Tells(Arrival.Welfare)]

@@ -55,7 +55,11 @@ sealed class BackFlow : Feature
         if (player.Kept<BackFlowProgress>() is not { IsOpen: true } progress) return;
         (progress.EarlierDays, progress.Today) = (progress.EarlierDays + progress.Today, 0);
         progress.IsOpen = Get<Comebacks>().IsWelcomed(player);
-        if (!progress.IsOpen) TellTimes(player, isOpen: false);
+        if (progress.IsOpen) return;
+        Get<Mail>().SendUnfetched(player, [.. Tables.All<StepRow>()
+            .Where(step => progress.EarlierDays >= step.Activity && !progress.Taken.Contains(step.Id))
+            .SelectMany(step => step.Reward.For(player))]);
+        TellTimes(player, isOpen: false);
     }
 
     [Tells(Arrival.Welfare)]

@@ -14,6 +14,10 @@ sealed class ReturnRewards : Feature
     {
         public bool Accepted;
         public int Charge, LoginDays, LastDay;
+
+        /// <summary>Of his best day.</summary>
+        public int Liveness;
+
         public Dictionary<int, int> Claims = [];
     }
 
@@ -23,7 +27,9 @@ sealed class ReturnRewards : Feature
     void Begin(Player player, CameBack deed)
     {
         var progress = player.Kept<ReturnProgress>();
+        SendRest(player);       // of an earlier return
         progress.Accepted = false;
+        progress.Liveness = 0;
         progress.Charge = 0;
         progress.LoginDays = 1;
         progress.LastDay = Clock.Today;
@@ -75,6 +81,7 @@ sealed class ReturnRewards : Feature
         var progress = player.Kept<ReturnProgress>();
         if (!Get<Comebacks>().IsWelcomed(player))
         {
+            SendRest(player);
             // No message ends the programme, but with a worth of 0 no row is meant for him.
             if (progress.LastDay > 0 && player.Place is not null) player.Send(new GCReturnRewardInfo { ReturnParam = 0 });
             progress.LastDay = 0;
@@ -82,6 +89,28 @@ sealed class ReturnRewards : Feature
         }
         if (progress.LastDay < Clock.Today) (progress.LastDay, progress.LoginDays) = (Clock.Today, progress.LoginDays + 1);
         TellProgress(player);
+    }
+
+    [On]
+    void CountLiveness(Player player, DidActivity deed)
+    {
+        if (Runs(player)) Call.Then(() =>       // when the calendar has counted it
+        {
+            var progress = player.Kept<ReturnProgress>();
+            progress.Liveness = Math.Max(progress.Liveness, Get<Liveness>().Of(player));
+        });
+    }
+
+    void SendRest(Player player)
+    {
+        var progress = player.Kept<ReturnProgress>();
+        if (progress is not { Accepted: true, LastDay: > 0 }) return;
+        Get<Mail>().SendUnfetched(player, [.. Tables.All<RewardRow>().Where(row => IsReached(row.GearType1, row.GearParam1)
+            && IsReached(row.GearType2, row.GearParam2)).SelectMany(row =>
+                row.Reward.For(player) * Math.Max(0, Math.Max(1, row.Times) - progress.Claims.GetValueOrDefault(row.Id)))]);
+
+        bool IsReached(Condition condition, int least) =>
+            (condition == Condition.Liveness ? progress.Liveness : ValueOf(player, condition)) >= least;
     }
 
     [Tells(Arrival.Welfare)]

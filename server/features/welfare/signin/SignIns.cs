@@ -86,6 +86,8 @@ sealed class SignIns : Feature
         int length = Tables.All<DayRow>().Count, over = (Clock.Today - cycle.FirstDay) / length;
         if (over > 0)
         {
+            Get<Mail>().SendUnfetched(player, [.. Tables.All<PrizeRow>()
+                .Where(prize => cycle.Days.Count >= prize.Days && !cycle.Prizes.Contains(prize.Id)).SelectMany(prize => prize.Reward)]);
             cycle.FirstDay += over * length;
             cycle.MadeUp = 0;
             cycle.Days = [];

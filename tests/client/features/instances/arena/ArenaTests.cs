@@ -185,7 +185,7 @@ public class ArenaTests
     }
 
     [Fact]
-    public void Without_fights_left_a_ticket_buys_one_and_midnight_brings_all_again()
+    public void Without_fights_left_a_ticket_buys_one_and_midnight_adds_all_others()
     {
         using var game = TestGame.InWorld(level: 40);
         game.OnServer(me => me.Kept<ArenaRecord>().Used = 5);
@@ -195,6 +195,6 @@ public class ArenaTests
         game.Until(() => Module.ArenaData!.Count == 1);
         Assert.Equal(2, game.Me.Kept<Bag>().Count(ticket));
         game.Skip(TimeSpan.FromDays(1));
-        game.Until(() => lobby.Says("match/num") == "5/5");
+        game.Until(() => lobby.Says("match/num") == "6/5");
     }
 }

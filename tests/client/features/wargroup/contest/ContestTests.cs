@@ -35,9 +35,8 @@ public class ContestTests
         game.Click(lobby, "person");
         game.Pass(1);
         Assert.True(WarGroupModule.Instance.SelfRank is { Rank: > 0 } own && own.Damage > first);
-        int letters = MailModule.Instance.GetListAllData().Count;
         game.Skip(TimeSpan.FromDays(1));
         game.Pass(2);
-        Assert.Equal(2, MailModule.Instance.GetListAllData().Count - letters);
+        Assert.Equal([15101, 15102], MailModule.Instance.GetListAllData().Select(mail => mail.MailInfoSimp!.TempId).Where(row => row / 100 == 151));
     }
 }

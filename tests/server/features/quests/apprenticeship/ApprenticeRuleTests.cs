@@ -63,4 +63,22 @@ public sealed class ApprenticeRuleTests
         var teams = test.Server.Features.Get<Teams>();
         if (teams.Of(me) is null) teams.Admit(teams.Found(me, Team.NoTarget), test[pupil]);
     });
+
+    [Fact]
+    public void Who_deletes_his_character_leaves_his_apprentice_what_that_has_reached()
+    {
+        const int partingMail = 50102;
+        using var test = new TestServer();
+        var (master, pupil) = (test.Join(), test.Join("Mei"));
+        test.Do(pupil, me =>
+        {
+            var (bond, teacher) = (me.Kept<Apprenticeship>(), test[master]);
+            bond.Master = teacher.Id;
+            bond.Counts[LessonKind.Level] = 25;
+            teacher.Kept<Apprenticeship>().Pupils.Add(me.Id);
+            teacher.Did(new Deleting());
+            Assert.Equal(0, bond.Master);
+            Assert.True(Assert.Single(me.Kept<Mailbox>().Pieces, letter => letter.Row == partingMail).HoldsGoods());
+        });
+    }
 }

@@ -5,7 +5,7 @@ namespace Tests.ServerRoom;
 
 public sealed class MailRuleTests : IDisposable
 {
-    const int overflow = 4, salve = 11001, all = 1;
+    const int overflow = 4, unfetched = 5, salve = 11001, all = 1;
 
     readonly TestServer test = new(keeps: true);
     readonly RawClient lin;
@@ -15,6 +15,9 @@ public sealed class MailRuleTests : IDisposable
     public void Dispose() => test.Dispose();
 
     static List<MailSimpleInfo> List(RawClient client) => [.. client.Hear(new CGGetMailListMsg()).OfType<GCMailList>().Last().mailListList];
+
+    static IEnumerable<(int Row, int Goods)> States(RawClient client) =>
+        List(client).Where(mail => mail.TempId != unfetched).Select(mail => (mail.TempId, mail.AccessoryState));
 
     void Send(Goods? goods = null) => test.Do(lin, me => me.Server.Features.Get<Mail>().Send(me, overflow, goods));
 
@@ -52,21 +55,20 @@ public sealed class MailRuleTests : IDisposable
         Send();
         test.Restart();
         var withGoods = Enumerable.Repeat((overflow, 1), Mail.Capacity).Prepend((provisions, 1)).ToList();
-        Assert.Equal([.. withGoods, (overflow, 0)], List(test.Join()).Select(mail => (mail.TempId, mail.AccessoryState)));
+        Assert.Equal([.. withGoods, (overflow, 0)], States(test.Join()));
         test.Restart();
         test.Skip(TimeSpan.FromDays(31));
         var back = test.Join();
-        Assert.Equal(withGoods, List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
+        Assert.Equal(withGoods, States(back));
         back.Hear(new CGGetMailAccessory { MailUid = List(back)[0].MailUid });
-        Assert.Equal((provisions, 2), List(back).Select(mail => (mail.TempId, mail.AccessoryState)).First());
+        Assert.Equal((provisions, 2), States(back).First());
         test.Skip(TimeSpan.FromDays(31));
-        Assert.Equal(withGoods[1..], List(back).Select(mail => (mail.TempId, mail.AccessoryState)));
+        Assert.Equal(withGoods[1..], States(back));
     }
 
     [Fact]
     public void What_was_left_unfetched_waits_in_one_letter_until_that_is_read()
     {
-        const int unfetched = 5;
         List<MailSimpleInfo> Letters() => List(lin).FindAll(mail => mail.TempId == unfetched);
         void Leave() => test.Do(lin, me => me.Server.Features.Get<Mail>().SendUnfetched(me, Goods.Item(salve, 2)));
 
