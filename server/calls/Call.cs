@@ -164,9 +164,13 @@ public sealed class Call
         PacketDistributed[] answers = [.. refusalAnswers];
         Try(() =>
         {
-            if (asker is null) line?.Refuse(refusal.Text);
-            else refusal.TellTo(asker);
-            foreach (var answer in answers) asker?.Send(answer);
+            if (asker is not null) refusal.TellTo(asker);
+            else if (line is not null) refusal.TellTo(line);
+            foreach (var answer in answers)
+            {
+                if (asker is null) line?.Send(answer);
+                else asker.Send(answer);
+            }
         });
         return true;
     }

@@ -31,4 +31,8 @@ public sealed class Refusal(int text, params object[] words) : Exception($"Refus
     {
         if (text != Silent) player.Tip(text, words);
     }
+
+    /// <summary>For one who has no character in the world yet.</summary>
+    internal void TellTo(Session line) =>
+        line.Refuse(text, [.. words.Select(word => Convert.ToString(word, CultureInfo.InvariantCulture)!)]);
 }

@@ -65,17 +65,10 @@ sealed class LoginDesk
     /// <summary>The new character goes straight into the world.</summary>
     void Create(Session session, Account account, C2LCreateRole wish)
     {
-        string name = wish.RoleName.Trim();
-        int refusal = !professions.Contains(wish.Career % 100) || wish.Career / 100 is not (1 or 2) ? roadClosed
-            : server.Players.RefusalOf(session.Realm, name) is not 0 and var badName ? badName
-            : Roles(session, account).Count() >= mostRoles ? full
-            : 0;
-        if (refusal != 0)
-        {
-            session.Refuse(refusal);
-            session.Send(new C2LCreateRoleResult { Result = 0 });
-            return;
-        }
+        server.Call.IfRefused(new C2LCreateRoleResult { Result = 0 });
+        Require(professions.Contains(wish.Career % 100) && wish.Career / 100 is 1 or 2, roadClosed);
+        string name = server.Players.FreeName(session.Realm, wish.RoleName);
+        Require(Roles(session, account).Count() < mostRoles, full);
         var role = server.Players.Create(session.Realm, name, wish.Career, server.Settings.Level).Role;
         role.Account = account.Id;
         account.RoleIds.Add(role.Id);

@@ -1,8 +1,6 @@
-using System.Globalization;
-
 namespace Server;
 
-/// <summary>Judges names, and makes them up for new characters: a family name and a given one.</summary>
+/// <summary>Makes up names for new characters: a family name and a given one.</summary>
 static class Names
 {
     static readonly string[] families =
@@ -22,10 +20,6 @@ static class Names
         "红柳 Hongliu", "月牙 Yueya", "灯影 Dengying", "轻尘 Qingchen", "飞雪 Feixue", "素衣 Suyi", "阿依 Ayi", "星落 Xingluo",
         "晚照 Wanzhao", "流沙 Liusha", "明珠 Mingzhu", "胡笳 Hujia", "琵琶 Pipa", "霜华 Shuanghua", "采薇 Caiwei", "云锦 Yunjin",
     ];
-
-    /// <summary>Whether everybody sees what it is: it has no signs that don't show, or that turn the others round.</summary>
-    public static bool IsPlain(string name) =>
-        name.All(sign => !char.IsControl(sign) && char.GetUnicodeCategory(sign) != UnicodeCategory.Format);
 
     public static IEnumerable<string> Men(Dice dice, int count) => Make(dice, men, count);
 

@@ -29,15 +29,19 @@ public sealed class PlayerBook
     /// <summary>All characters of a realm, residents too.</summary>
     public IEnumerable<Role> RolesOn(Realm realm) => Store.Owners<Role>().Select(Store.Get<Role>).Where(role => role.Realm == realm.Id);
 
+    /// <summary>Whether a character has this name, or one that looks like it.</summary>
     public bool Knows(Realm realm, string name, long except = 0) =>
-        RolesOn(realm).Any(role => role.Id != except && role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        !Writing.IsFree(name, RolesOn(realm).Where(role => role.Id != except).Select(role => role.Name));
 
-    /// <summary>The message that says why nobody can take this name; 0 when he can.</summary>
+    /// <summary>The name as others will see it. Refuses one that nobody can take.</summary>
     /// <param name="renamed">The character that has a name already.</param>
-    public int RefusalOf(Realm realm, string name, long renamed = 0)
+    public string FreeName(Realm realm, string wanted, long renamed = 0)
     {
-        const int longestName = 24, nameMissing = 5005, nameTaken = 5020;
-        return name.Length is 0 or > longestName || !Names.IsPlain(name) ? nameMissing : Knows(realm, name, renamed) ? nameTaken : 0;
+        const int widestName = 24, nameMissing = 5005, nameTaken = 5020;
+        string name = Writing.Judge(wanted, widestName);
+        Require(name != "", nameMissing);
+        Require(!Knows(realm, name, renamed), nameTaken);
+        return name;
     }
 
     /// <summary>

@@ -15,7 +15,8 @@ public sealed partial class WarGroups
     /// <summary>If some wait for his answer.</summary>
     public void CallToApplicants(Player player)
     {
-        if (Listens(player) && Of(player) is { Applicants.Count: > 0 } group && May(group, player.Id, GroupRight.Accept))
+        if (Listens(player) && Of(player) is { } group && May(group, player.Id, GroupRight.Accept)
+            && group.Applicants.Exists(applicant => !Get<Friends>().Blocks(player, applicant.Id)))
             player.Send(new GCPushApplyJoinMsg());
     }
 

@@ -54,7 +54,8 @@ sealed class Festival : Feature
         Operations.Involve(to, run);
         Get<Friends>().BringCloser(from, to, count);
         Push(to, run);
-        Get<Chat>().Tell([to], ChatChannel.System, Texts.Festival_GotGift, from.Name, count);
+        if (Get<Knocks>().ReachesInWords(from, to, quietly: true))
+            Get<Chat>().Tell([to], ChatChannel.System, Texts.Festival_GotGift, from.Name, count);
     }
 
     [On]

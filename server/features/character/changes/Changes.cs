@@ -41,10 +41,8 @@ sealed class Changes : Feature
     void Rename(Player player, CGPlayerRenameMsg wish)
     {
         Call.IfRefused(new GCPlayerRenameResult { Result = 0 });
-        string name = wish.NewName.Trim();
+        string name = Server.Players.FreeName(player.Realm, wish.NewName, player.Id);
         Require(wish.PlayerID == player.Id && name != player.Name);
-        int refusal = Server.Players.RefusalOf(player.Realm, name, player.Id);
-        Require(refusal == 0, refusal);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
         string before = player.Name;
         player.Role.Name = name;

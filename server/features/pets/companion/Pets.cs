@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Gives a character his pet, and names it and changes its form as he wishes.</summary>
 sealed class Pets : Feature
 {
-    const int function = 15, longestName = 16;
+    const int function = 15, widestName = 16;
 
     [Table("Resident")]
     sealed record KeeperRow([Column("pet")] int Form);
@@ -61,9 +61,8 @@ sealed class Pets : Feature
     [On]
     static void Rename(Player player, CGRenameMsg wish)
     {
-        var (pet, name) = (Own(player), wish.PetName.Trim());
-        Require(name.Length > 0 && Names.IsPlain(name), Texts.PetNameEmpty);
-        Require(name.Length <= longestName, Texts.PetNameUnfit, longestName);
+        var (pet, name) = (Own(player), Writing.Judge(wish.PetName, widestName));
+        Require(name != "", Texts.PetNameEmpty);
         pet.Name = name;
         player.Send(new GCRenameResult { Result = 1, PetName = name });
         ShowNames(player);

@@ -63,6 +63,7 @@ public sealed partial class Apprenticeships
         var pupil = Need(MateOf(master), Texts.Novitiate_Team_Number_Error);
         Require(pupil.Id == wish.Guid && Of(pupil).Master == master.Id, Texts.Novitiate_NotYours);
         Require(MayGraduate(pupil), Texts.Novitiate_Disciple_Region);
+        if (!Get<Knocks>().Reaches(master, pupil)) return;
         pupil.Note<Questions>().Examiner = master.Id;
         pupil.Send(new GCSendGraduateMsg { MasterName = master.Name });
     }
@@ -73,6 +74,7 @@ public sealed partial class Apprenticeships
         var master = Need(MasterOf(pupil), Texts.Novitiate_NotAsked);
         Require(pupil.Note<Questions>().Examiner == master.Id, Texts.Novitiate_NotAsked);
         pupil.Note<Questions>().Examiner = 0;
+        Get<Knocks>().Answered(pupil, master.Id, wish.Operate == yes);
         if (wish.Operate == yes) Graduate(master, pupil, byItself: false);
         else master.Tip(Texts.Novitiate_Declined, pupil.Name);
     }

@@ -83,9 +83,11 @@ public sealed partial class Apprenticeships : Feature
     void Propose(Player player, CGTakeAsMaster wish)
     {
         var mate = FittingMate(player, wish.Guid);
+        Require(Get<Friends>().AreFriends(player, mate.Id), Texts.Novitiate_Is_Friend);
+        player.Send(new GCTakeAsMaster { Result = yes });
+        if (!Get<Knocks>().Reaches(player, mate)) return;
         mate.Note<Questions>().Proposer = player.Id;
         mate.Send(new GCPushApplyMsg { MasterID = player.Id, MasterName = player.Name });
-        player.Send(new GCTakeAsMaster { Result = yes });
     }
 
     [On]
@@ -93,6 +95,7 @@ public sealed partial class Apprenticeships : Feature
     {
         Require(wish.MasterID != 0 && player.Note<Questions>().Proposer == wish.MasterID, Texts.Novitiate_NotAsked);
         player.Note<Questions>().Proposer = 0;
+        Get<Knocks>().Answered(player, wish.MasterID, wish.Operate == yes);
         player.Send(new GCApplyChoice { Result = yes });
         if (wish.Operate != yes)
         {
@@ -156,7 +159,6 @@ public sealed partial class Apprenticeships : Feature
     {
         var mate = Need(MateOf(player), Texts.Novitiate_Team_Number_Error);
         Require(mate.Id == id, Texts.Novitiate_Team_Number_Error);
-        Require(Get<Friends>().AreFriends(player, id), Texts.Novitiate_Is_Friend);
         int obstacle = Obstacle(player, mate);
         Require(obstacle == 0, obstacle);
         return mate;

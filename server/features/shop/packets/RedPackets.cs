@@ -13,7 +13,7 @@ sealed class RedPackets : Feature
 {
     public const int JadeRow = 10000, GoldRow = 10001;
     const int mostTaken = 2302, mostJade = 2303, mostGold = 2304;
-    const int longestBlessing = 40, restReturned = 60001, ranking = 41;
+    const int widestBlessing = 80, restReturned = 60001, ranking = 41;
 
     sealed class RealmPackets
     {
@@ -44,12 +44,14 @@ sealed class RedPackets : Feature
         (packet.Audience, packet.Ends) = (audience, Clock.Now + TimeSpan.MillisecondsPerDay);
         sender.Send(new GCSendRedPackResult { Result = 1 });
         foreach (var reader in World.RealOn(sender.Realm).Where(reader => IsFor(reader, packet)))
-            reader.Send(new GCPushNewRedPackMsg { Uid = packet.Id });
+            if (reader == sender || Get<Knocks>().Reaches(sender, reader, quietly: true))
+                reader.Send(new GCPushNewRedPackMsg { Uid = packet.Id });
         sender.Did(new SentPacket(packet));
     }
 
-    public bool IsFor(Player player, RedPacket packet) => packet.Audience == PacketAudience.World
-        || packet.Audience == PacketAudience.WarGroup && packet.Group == Get<WarGroups>().Of(player)?.Id;
+    public bool IsFor(Player player, RedPacket packet) => !Get<Friends>().Blocks(player, packet.Sender)
+        && (packet.Audience == PacketAudience.World
+            || packet.Audience == PacketAudience.WarGroup && packet.Group == Get<WarGroups>().Of(player)?.Id);
 
     protected internal override void Start() => Get<Rankings>().Add(ranking,
         player => player.IsResident ? Rankings.Rival(player, ranking, best: 20000) : player.Kept<PacketCounts>().Points,
@@ -68,13 +70,13 @@ sealed class RedPackets : Feature
         Require(wish.Num >= row.Num && wish.Num <= row.NumMax && wish.Money >= Math.Min(row.Money, allowance)
             && wish.Money <= row.MoneyMax);
         Require(wish.Money >= wish.Num, Texts.Packet_TooThin);
-        Require(wish.Desc.Length <= longestBlessing);
+        string blessing = Writing.Judge(wish.Desc, widestBlessing);
 
         player.Trade(pay: Goods.Money(row.MoneyType, wish.Money));
         given += wish.Money;
         counts.Points += (long)wish.Money * row.RankNumBase;
         var packet = Fill(player, row, wish.Num, wish.Money);
-        packet.Blessing = wish.Desc.ReplaceLineEndings(" ");
+        packet.Blessing = blessing;
         HandOut(player, packet, audience);
         TellPoints(player);
     }
@@ -97,8 +99,9 @@ sealed class RedPackets : Feature
         {
             string title = Tables.Find<GloryRow>(packet.Glory) is { } glory ? Tables.InAllLanguages(glory.NameId) : "";
             if (packet.Sender == player.Id) lists.AddSelfInfo(packet.Own(player, title));
+            if (!IsFor(player, packet)) continue;
             if (packet.Audience == PacketAudience.World) lists.AddWorldInfo(packet.Listed(player, title));
-            else if (IsFor(player, packet)) lists.AddWarGroupinfo(packet.Listed(player, title));
+            else lists.AddWarGroupinfo(packet.Listed(player, title));
         }
         player.Send(lists);
     }

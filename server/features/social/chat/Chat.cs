@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>Carries lines to those on their channel, the sender too. Of a client's line it believes only the words.</summary>
 public sealed partial class Chat : Feature
 {
-    const int loudspeaker = 40100602, mostWeight = 80, mostShouted = 50, mostSigns = 1500, mostWaiting = 50, voice = 1;
+    const int loudspeaker = 40100602, widestLine = 160, widestShout = 100, linkWidth = 100, widestAsWritten = 3000;
+    const int mostWaiting = 50, voice = 1;
 
     /// <summary>Seconds by which the line may bring two messages closer together.</summary>
     const int slack = 1;
@@ -58,7 +59,7 @@ public sealed partial class Chat : Feature
     [On]
     void Say(Player player, CGSendChatMsg wish)
     {
-        var line = Checked(player, (ChatChannel)wish.Channel, wish.Content, mostWeight);
+        var line = Checked(player, (ChatChannel)wish.Channel, wish.Content, widestLine);
         if (line.Channel == ChatChannel.Private) Whisper(player, line with { To = wish.TargetId });
         else Push(Hearers(player, line.Channel), line);
         if (line.Channel == ChatChannel.MakeTeam) Get<TeamResidents>().AnswerCall(player);
@@ -67,7 +68,7 @@ public sealed partial class Chat : Feature
     [On]
     void Shout(Player player, CGUseTrumpetMsg wish)
     {
-        var line = Checked(player, ChatChannel.World, wish.Content, mostShouted);
+        var line = Checked(player, ChatChannel.World, wish.Content, widestShout);
         player.Trade(pay: Goods.Item(loudspeaker, 1));
         Push(World.On(player.Realm), line, horn: 1);
     }
@@ -103,23 +104,33 @@ public sealed partial class Chat : Feature
         player.Send(setting);
     }
 
-    [GeneratedRegex(@"\[msg:.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
-    private static partial Regex Tags();
+    /// <summary>However much it says of the thing, only the name is shown.</summary>
+    [GeneratedRegex(@"\[msg:4:.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
+    private static partial Regex ThingLinks();
 
-    ChatBody Checked(Player player, ChatChannel channel, string? body, int longest)
+    /// <summary>Players send emoji, links to things, and voices; other tags are the game's.</summary>
+    [GeneratedRegex(@"\[msg:(?![2346]:)", RegexOptions.IgnoreCase)]
+    private static partial Regex TagsOfTheGame();
+
+    ChatBody Checked(Player player, ChatChannel channel, string? body, int widest)
     {
         var row = Tables.Get<ChannelRow>((int)channel);
         var sent = Need(ChatBody.Read(body));
-        string words = sent.Content?.ReplaceLineEndings("").Trim() ?? "";
         Require(player.Level >= row.Slv, Texts.Chat_Level_Tips, row.Slv);
+        string words = TeamCall(player, sent.Content) ?? Writing.Judge(sent.Content ?? "", widestAsWritten);
         Require(words != "", Texts.Chat_Empty);
-        Require(words.Length <= mostSigns && Tags().Replace(words, "#").Length <= longest, Texts.Chat_Max);
+        Require(!TagsOfTheGame().IsMatch(words));
+        Require(Writing.Width(ThingLinks().Replace(words, new string('#', linkWidth))) <= widest, Texts.Chat_Max);
         var turns = player.Note<Turns>().Next;
         long wait = turns.GetValueOrDefault(channel) - Clock.Now;
         Require(wait <= 0, Texts.Chat_Cooldown, wait / 1000 + 1);
         turns[channel] = Clock.In(row.Interval - slack);
         return LineOf(player, channel, words) with { BodyType = sent.BodyType == voice ? voice : 0 };
     }
+
+    /// <summary>The one token that clients write. Its numbers are the team's, whatever they say.</summary>
+    string? TeamCall(Player player, string? words) =>
+        words?.StartsWith(Team.CallToken) == true && Get<Teams>().Of(player) is { } team ? team.Call : null;
 
     static ChatBody LineOf(Player player, ChatChannel channel, string words) => new(player.Id, 0, player.Name, channel, words)
     {
@@ -157,19 +168,21 @@ public sealed partial class Chat : Feature
     {
         Require(line.To != player.Id);
         var reader = Need(Server.Players.Character(player.Realm, line.To), Texts.Friend_Unknown);
-        var friends = Get<Friends>();
-        friends.Talked(player, reader);
+        bool isHeard = Get<Knocks>().ReachesInWords(player, reader);
+        Get<Friends>().Talked(player, reader);
         Push([player], line);
-        if (friends.Blocks(reader, player.Id)) return;
+        if (!isHeard) return;
         if (World.Find(reader.Id) is { IsAway: false })
         {
             Push([reader], line);
             return;
         }
         var waiting = reader.Kept<WaitingLines>().Lines;
-        if (waiting.Count == mostWaiting) waiting.RemoveAt(0);
+        if (waiting.Count == mostWaiting) waiting.Remove(waiting.GroupBy(SenderOf).MaxBy(lines => lines.Count())!.First());
         waiting.Add(new(Seconds, line.Write()));
     }
+
+    static long? SenderOf(WaitingLine line) => ChatBody.Read(line.Body)?.From;
 
     /// <summary>Residents read only what is meant for them alone.</summary>
     void Push(IEnumerable<Player> readers, ChatBody line, int horn = 0)

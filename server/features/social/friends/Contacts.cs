@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The people whom a character knows.</summary>
 public sealed class Contacts
 {
-    /// <summary>With how close they are.</summary>
+    /// <summary>Those whom he calls so, with how close they are.</summary>
     public Dictionary<long, int> Friends = [];
 
     /// <summary>How close those were who no longer are friends. Who befriends them again goes on from there.</summary>

@@ -1,12 +1,16 @@
 namespace Server;
 
-/// <summary>Keeps each character's friends, enemies, blacklist and recent partners. A friendship is mutual, and begins at once.</summary>
+/// <summary>
+/// Keeps each character's friends, enemies, blacklist and recent partners. Two players are friends of each other once both have said
+/// so; a resident is glad of everybody.
+/// </summary>
 public sealed partial class Friends : Feature
 {
     public const int MostListed = 100;
 
     const int mostRecent = 20, recommended = 24, yes = 1;
 
+    /// <summary>The player has the other on his list.</summary>
     public bool AreFriends(Player player, long other) => player.Kept<Contacts>().Friends.ContainsKey(other);
 
     /// <summary>The reader wants no line of that sender.</summary>
@@ -29,11 +33,22 @@ public sealed partial class Friends : Feature
         Require(!mine.Friends.ContainsKey(other.Id), Texts.Friend_In_Friend);
         Require(!mine.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
         Require(mine.Friends.Count < MostListed, Texts.Friend_Not_More);
-        Require(!his.RefusesFriends && !his.Blocked.Contains(player.Id) && his.Friends.Count < MostListed, Texts.Friend_Refuses);
-        mine.Friends[other.Id] = his.Friends[player.Id] = mine.FormerFriends.GetValueOrDefault(other.Id);
+        bool isAnswer = his.Friends.TryGetValue(player.Id, out int closeness);
+        Require(isAnswer || !his.RefusesFriends && !his.Blocked.Contains(player.Id), Texts.Friend_Refuses);
+        mine.Friends[other.Id] = isAnswer ? closeness : mine.FormerFriends.GetValueOrDefault(other.Id);
         PushFriends(player, Change.Add, [other.Id]);
-        PushFriends(other, Change.Add, [player.Id]);
         player.Send(new GCAddFriendResult());
+        if (isAnswer) return;
+        if (player.IsResident || other.IsResident)
+        {
+            his.Friends[player.Id] = mine.Friends[other.Id];
+            PushFriends(other, Change.Add, [player.Id]);
+        }
+        else if (Get<Knocks>().Reaches(player, other, quietly: true))
+        {
+            other.Tip(Texts.Friend_Other_Addition, player.Name);
+            PutOnTop(other, player);        // there he can be added, too
+        }
     }
 
     [On]
@@ -53,7 +68,7 @@ public sealed partial class Friends : Feature
         Require(!contacts.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
         Require(contacts.Blocked.Count < MostListed, Texts.Friend_BlackList_Full);
         contacts.Blocked.Add(other.Id);
-        if (AreFriends(player, other.Id)) Part(player, other.Id);
+        if (AreFriends(player, other.Id) || AreFriends(other, player.Id)) Part(player, other.Id);
         if (contacts.Recent.Remove(other.Id)) PushRecent(player, other, offTheList);
         PushBlocked(player, Change.Add, [other.Id]);
         player.Send(new GCAddBlackResult());

@@ -10,6 +10,9 @@ public sealed class Team(long id, TeamTargetRow target)
 {
     public const int MostMembers = 5, NoTarget = 11;
 
+    /// <summary>Begins the chat lines that clients turn into a call for members, with a link to the team.</summary>
+    internal const string CallToken = "_MAKETEAM_";
+
     const int forIdentities = 2;
 
     public long Id => id;
@@ -22,6 +25,9 @@ public sealed class Team(long id, TeamTargetRow target)
     public Player Captain => Members[0];
     public bool IsFull => Members.Count >= MostMembers;
     public bool HasRealPlayer => Members.Exists(static member => !member.IsResident);
+
+    internal string Call => $"{CallToken}{Texts.Team_OneKeyCall},{Target.Id},{Members.Count},{Levels.Least},{Levels.Most}," +
+        $"{Id}|{Levels.Least}|{Levels.Most}|{Target.Id}";
 
     internal List<Player> Applicants { get; } = [];
     internal HashSet<Player> Followers { get; } = [];

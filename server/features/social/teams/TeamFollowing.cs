@@ -12,7 +12,9 @@ sealed class TeamFollowing : Feature
     {
         var team = Teams.LedBy(player);
         Require(Allows(player.Place), Texts.Team_CantFollow);
-        foreach (var member in team.Members.Skip(1)) member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
+        bool asksMany = team.Members.Count > 2;
+        foreach (var member in team.Members.Skip(1).Where(member => Get<Knocks>().Reaches(player, member, quietly: asksMany)))
+            member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
     }
 
     [On]
@@ -20,6 +22,7 @@ sealed class TeamFollowing : Feature
     {
         if (Teams.Of(player) is not { } team || team.Captain == player) return;
         Require(Allows(player.Place), Texts.Team_CantFollow);
+        Get<Knocks>().Answered(player, team.Captain.Id, yes: true);
         team.Followers.Add(player);
         team.Send(new GCJoinFollow { Result = yes, TeamInfo = team.Record() });
         Fetch(team, player);

@@ -41,6 +41,8 @@ public sealed class TeamVotes : Feature
         Require(Enum.IsDefined(question.Kind));
         player.Did(question);
         Require(question.IsSettled || team.Members.TrueForAll(Team.IsOnline), Texts.Team_Away);
+        // Whoever blocks his captain is asked all the same, or the team would wait for him in vain.
+        foreach (var mate in question.IsSettled ? [] : team.Members.Skip(1)) Get<Knocks>().Reaches(player, mate);
         var vote = votes[team] = new(question, [.. team.Members], []);
         team.Send(new GCMakeTeamConfirm { Result = yes, Type = wish.Type, Param = question.Text });
         foreach (var voter in question.IsSettled ? vote.Asked : [player]) Count(team, vote, voter, agrees: true);
@@ -55,6 +57,8 @@ public sealed class TeamVotes : Feature
     {
         if (Get<Teams>().Of(player) is not { } team || !votes.TryGetValue(team, out var vote)) return;
         if ((int)vote.Question.Kind != answer.Type || IsCarried(team, vote)) return;
+        // After a single no the captain may ask again at once: his mate may only have had to get ready.
+        if (answer.IsAgree == yes) Get<Knocks>().Answered(player, team.Captain.Id, yes: true);
         player.Did(new Voted(answer.Param));
         Count(team, vote, player, answer.IsAgree == yes);
     }

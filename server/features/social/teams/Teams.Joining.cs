@@ -33,9 +33,10 @@ public sealed partial class Teams
         Require(team is not null && team.Captain.Realm == player.Realm, Texts.Team_Gone);
         Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
         Require(team.Suits(player), Texts.Team_CantInvitedLevel);
+        player.Send(new GCJoinAskList { Result = Yes, TeamId = team.Id });
+        if (!Get<Knocks>().Reaches(player, team.Captain)) return;
         if (!team.Applicants.Contains(player)) team.Applicants.Add(player);
         if (team.Applicants.Count > Tables.Setting<int>(mostApplicants)) team.Applicants.RemoveAt(0);
-        player.Send(new GCJoinAskList { Result = Yes, TeamId = team.Id });
         TellApplicants(team);
     }
 
@@ -48,7 +49,9 @@ public sealed partial class Teams
     [On]
     void ClearApplicants(Player player, CGClearAskList wish)
     {
-        LedBy(player).Applicants.Clear();
+        var team = LedBy(player);
+        foreach (var applicant in team.Applicants) Get<Knocks>().Answered(player, applicant.Id, yes: false);
+        team.Applicants.Clear();
         player.Send(new GCClearAskList { Result = Yes });
     }
 
@@ -57,6 +60,7 @@ public sealed partial class Teams
     {
         var team = LedBy(player);
         Admit(team, Need(team.Applicants.Find(applicant => applicant.Id == wish.PlayerId), Refusal.Silent));
+        Get<Knocks>().Answered(player, wish.PlayerId, yes: true);
     }
 
     [On]
@@ -64,6 +68,7 @@ public sealed partial class Teams
     {
         var team = LedBy(player);
         var applicant = Need(team.Applicants.Find(applicant => applicant.Id == wish.PlayerId), Refusal.Silent);
+        Get<Knocks>().Answered(player, applicant.Id, yes: false);
         team.Applicants.Remove(applicant);
         applicant.Send(new GCRefuseAskPlayer { Result = Yes, PlayerName = player.Name });
         TellApplicants(team);
@@ -78,8 +83,9 @@ public sealed partial class Teams
         var guests = there.FindAll(other => Of(other) is null);
         Require(guests is not [], Texts.Team_SomeOneHasJoinTeam, there[0].Name);
         Require(Of(player) is not { IsFull: true }, Texts.Team_TeamFullCantMatch);
+        var hearing = guests.FindAll(guest => Get<Knocks>().Reaches(player, guest, quietly: guests.Count > 1));
         var team = Of(player) ?? Found(player, Team.NoTarget);
-        foreach (var guest in guests.Where(guest => !Get<Friends>().Blocks(guest, player.Id)))
+        foreach (var guest in hearing)
         {
             if (TeamWishes.Declines(guest))
             {
@@ -98,6 +104,7 @@ public sealed partial class Teams
     void AnswerInvitation(Player player, CGInviteResult answer)
     {
         Require(player.Note<Invitations>().ByInviter.Remove(answer.InviterId, out var team), Refusal.Silent);
+        Get<Knocks>().Answered(player, answer.InviterId, answer.Result == Yes);
         if (answer.Result != Yes)
         {
             World.Find(answer.InviterId)?.Send(new GCRefuseInvite { PlayerName = player.Name });

@@ -194,6 +194,7 @@ public sealed partial class Teams : Feature
     {
         var team = Need(Of(player), Texts.Team_None);
         Require(team.Captain != player);
+        if (!Get<Knocks>().Reaches(player, team.Captain)) return;
         team.Claimant = player;
         team.Captain.Send(new GCApplyCaptain { PlayerID = player.Id });
     }
@@ -202,6 +203,7 @@ public sealed partial class Teams : Feature
     void AnswerClaim(Player player, CGApplyCaptainResult answer)
     {
         if (Of(player) is not { Claimant: { } claimant } team || team.Captain != player || Of(claimant) != team) return;
+        Get<Knocks>().Answered(player, claimant.Id, answer.Result == Yes);
         team.Claimant = null;
         if (answer.Result == Yes && Team.IsOnline(claimant)) Appoint(team, claimant);
         else claimant.Tip(Texts.Team_RefuseApply, player.Name);

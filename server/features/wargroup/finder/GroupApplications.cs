@@ -6,7 +6,7 @@ public sealed record AppliedToWarGroup(WarGroup Group) : Deed;
 /// <summary>Lists war groups for those who look for one, and keeps their applications until a member deals with them.</summary>
 sealed class GroupApplications : Feature
 {
-    const int function = 204, perPage = 8, longestMessage = 30, mostApplicants = 50, yes = 1;
+    const int function = 204, perPage = 8, widestMessage = 60, mostApplicants = 50, yes = 1;
 
     WarGroups Groups => Get<WarGroups>();
 
@@ -31,7 +31,7 @@ sealed class GroupApplications : Feature
     {
         Get<Functions>().RequireOpen(player, function);
         Require(Groups.Of(player) is null, Texts.AlreadyInWarGroup);
-        Require(wish.ApplyMessage.Length <= longestMessage, Texts.WARGROUP_APPLYMESSAGE_TOOLONG);
+        string message = Writing.Judge(wish.ApplyMessage, widestMessage);
         var asked = Listed(player.Realm).FindAll(group => wish.warGroupIdList.Contains(group.Id));
         Require(asked.Count > 0, Texts.WarGroupGone);
         asked.RemoveAll(Groups.IsFull);
@@ -44,14 +44,15 @@ sealed class GroupApplications : Feature
         var answer = new GCApplyJoinResult { Result = yes };
         foreach (var group in asked) answer.AddWarGroupId(group.Id);
         player.Send(answer);
-        asked.ForEach(group => Queue(group, player, wish.ApplyMessage.ReplaceLineEndings(" ")));
+        asked.ForEach(group => Queue(group, player, message));
     }
 
     [On]
     void ShowApplicants(Player player, CGGetApplyMemberMsg wish)
     {
         var answer = new GCGetApplyMemberResult { Result = yes };
-        foreach (var (id, power, message) in Groups.Own(player, GroupRight.Accept).Applicants)
+        var applicants = Groups.Own(player, GroupRight.Accept).Applicants.Where(applicant => !Get<Friends>().Blocks(player, applicant.Id));
+        foreach (var (id, power, message) in applicants)
         {
             var role = Store.Get<Role>(id);
             answer.AddApplyMembers(new()
@@ -77,7 +78,11 @@ sealed class GroupApplications : Feature
             }
             answer.AddPlayerGuid(id);
             bool waited = group.Applicants.RemoveAll(applicant => applicant.Id == id) > 0;
-            if (wish.Type != yes) continue;
+            if (wish.Type != yes)
+            {
+                Get<Knocks>().Answered(player, id, yes: false);
+                continue;
+            }
             if (waited && Server.Players.Character(player.Realm, id) is { } applicant)
                 answer.AddMembers(Groups.Record(Groups.Admit(group, applicant)));
             else if (group.Member(id) is null) player.Tip(Texts.ApplicantIsGone);
@@ -99,7 +104,7 @@ sealed class GroupApplications : Feature
         if (group.Applicants.Count == mostApplicants) group.Applicants.RemoveAt(0);
         group.Applicants.Add(new(player.Id, WarGroups.PowerOf(player), message));
         foreach (var member in Groups.Listeners(group).Where(member => Groups.May(group, member.Id, GroupRight.Accept)))
-            member.Send(new GCPushApplyJoinMsg());
+            if (Get<Knocks>().Reaches(player, member, quietly: true)) member.Send(new GCPushApplyJoinMsg());
         player.Did(new AppliedToWarGroup(group));
     }
 

@@ -1,12 +1,10 @@
-using System.Text.RegularExpressions;
-
 namespace Server;
 
 /// <summary>Founds war groups, and changes what they are called and what they declare.</summary>
-sealed partial class GroupFounding : Feature
+sealed class GroupFounding : Feature
 {
     const int leastLevel = 2048, price = 2049, renamePrice = 2054;      // settings
-    const int longestName = 16, longestNotice = 80;
+    const int widestName = 16, widestNotice = 80;
 
     WarGroups Groups => Get<WarGroups>();
 
@@ -15,7 +13,7 @@ sealed partial class GroupFounding : Feature
     {
         Require(Groups.Of(player) is null, Texts.AlreadyInWarGroup);
         Require(player.Level >= Tables.Setting<int>(leastLevel), Texts.WARGROUP_CREATE_LEVEL_NOT_ENOUGH);
-        string name = FreeName(player.Realm, wish.Name), notice = Notice(wish.Notice);
+        string name = FreeName(player.Realm, wish.Name), notice = Writing.Judge(wish.Notice, widestNotice);
         Require(notice != "", Texts.WARGROUP_DECLARATION_LENGTH);
         player.Trade(pay: Tables.Setting<Goods>(price));
         var group = Groups.Found(player, name, notice, Tables.Get<GroupFlagRow>(wish.Flag).Id);
@@ -38,7 +36,7 @@ sealed partial class GroupFounding : Feature
     void Declare(Player player, CGModifyNoticeMsg wish)
     {
         var group = Groups.Own(player, GroupRight.Declare);
-        string notice = Notice(wish.Notice);
+        string notice = Writing.Judge(wish.Notice, widestNotice);
         if (notice != group.Notice) Groups.Chronicle(group, Texts.GroupLogDeclared, player.Name);
         group.Notice = notice;
         player.Send(new GCModifyNoticeResult { Result = 1, Notice = notice });
@@ -46,24 +44,9 @@ sealed partial class GroupFounding : Feature
 
     string FreeName(Realm realm, string wanted)
     {
-        string name = wanted.Trim();
-        Require(name != "" && Names.IsPlain(name), Texts.WARGROUP_NAME_NAME_LENGTH);
-        Require(!Token().IsMatch(name), Texts.WarGroupNameIsToken);
-        Require(Width(name) <= longestName, Texts.WarGroupNameTooLong, longestName, longestName / 2);
-        Require(!Groups.All(realm).Any(group => group.Name.Equals(name, StringComparison.OrdinalIgnoreCase)), Texts.WarGroupNameTaken);
+        string name = Writing.Judge(wanted, widestName);
+        Require(name != "", Texts.WARGROUP_NAME_NAME_LENGTH);
+        Require(Writing.IsFree(name, Groups.All(realm).Select(group => group.Name)), Texts.WarGroupNameTaken);
         return name;
     }
-
-    /// <summary>In tips and in the history, clients would show the row that such a name points at.</summary>
-    [GeneratedRegex("_[A-Z]+_")]
-    private static partial Regex Token();
-
-    static string Notice(string wanted)
-    {
-        Require(Width(wanted) <= longestNotice, Texts.WARGROUP_DECLARATION_LENGTH);
-        return wanted.ReplaceLineEndings(" ").Trim();
-    }
-
-    /// <summary>As clients count: a Chinese character is two.</summary>
-    static int Width(string text) => text.EnumerateRunes().Sum(rune => rune.Value is >= 0x4E00 and <= 0x9FFF ? 2 : 1);
 }

@@ -14,7 +14,7 @@ public class WarGroupMishapTests
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0, name: "[s]Lamps");
         WarGroupModule.SendRenameWarGroupName("_MESSAGE_8547");
-        game.Until(() => TestGame.Reads("cannot be used"));
+        game.Until(() => TestGame.Reads("cannot be written"));
         WarGroupModule.SendRenameWarGroupName("\u200b");         // it would show as nothing
         game.Until(() => TestGame.Reads("Enter a name"));
         Take(game);

@@ -51,7 +51,9 @@ public sealed class TeamLifeTests : IDisposable
         mo.Hear(new CGEnterSceneOk { Flag = 1 }, invitation);
         game.Pass(.5);
         game.Answer(ok: false);
-        Assert.Single(mo.Hear(invitation).OfType<GCRefuseInvite>());
+        Assert.Single(mo.Hear().OfType<GCRefuseInvite>());
+        game.Pass(15);
+        mo.Hear(invitation);
         game.Answer(ok: true);
         game.Within(3, () => Mine.TeamMemberCount == 2);
         game.Within(12, () => game.Box is null);

@@ -15,11 +15,29 @@ public sealed class FriendRuleTests : IDisposable
     static List<FriendInfo> FriendsOf(RawClient client) =>
         [.. client.Hear(new GCFriendList()).OfType<GCPushFriends>().Last().friendInfosList];
 
-    [Fact]
-    public void A_friendship_is_mutual_tells_who_comes_and_goes_and_outlasts_a_restart()
+    void Befriend()
     {
         lin.Hear(new CGAddFriend { PlayerID = mei.Id });
-        Assert.Equal(2, mei.Expect<GCPushFriends>().Operate);
+        mei.Hear(new CGAddFriend { PlayerID = lin.Id });
+    }
+
+    [Fact]
+    public void A_stranger_who_adds_somebody_is_no_friend_of_hers_until_she_adds_him()
+    {
+        lin.Hear(new CGAddFriend { PlayerID = mei.Id });
+        var heard = mei.Hear();
+        Assert.Equal(["Lin"], heard.OfType<GCPushErrorMsg>().Single(tip => tip.ErrorCode == Texts.Friend_Other_Addition).paramsList);
+        Assert.Equal(lin.Id, heard.OfType<GCUpdateLastChat>().Single().FriendInfo.PlayerID);
+        Assert.Empty(FriendsOf(mei));
+        lin.Hear(new CGFriendConfig { Flag = 1 });
+        mei.Hear(new CGAddFriend { PlayerID = lin.Id });
+        Assert.Equal("Lin", Assert.Single(FriendsOf(mei)).Name);
+    }
+
+    [Fact]
+    public void A_friend_sees_who_comes_and_goes_also_after_a_restart()
+    {
+        Befriend();
         lin.Dispose();
         Assert.Equal(("Lin", 0), mei.Expect<GCPushFriends>().friendInfosList.Select(info => (info.Name, info.Online)).Single());
         Assert.Equal(0, mei.Expect<GCFriendOnlineStatus>().Online);
@@ -48,7 +66,8 @@ public sealed class FriendRuleTests : IDisposable
     [Fact]
     public void Blocking_ends_the_friendship_for_both_and_neither_is_recommended_to_the_other()
     {
-        lin.Hear(new CGAddFriend { PlayerID = mei.Id }, new CGAddBlack { PlayerID = mei.Id });
+        Befriend();
+        lin.Hear(new CGAddBlack { PlayerID = mei.Id });
         Assert.All([lin, mei], client =>
         {
             Assert.Empty(FriendsOf(client));
@@ -59,10 +78,10 @@ public sealed class FriendRuleTests : IDisposable
     [Fact]
     public void Friends_who_part_and_make_up_are_as_close_as_before()
     {
-        lin.Hear(new CGAddFriend { PlayerID = mei.Id });
+        Befriend();
         test.Do(lin, her => her.Server.Features.Get<Friends>().BringCloser(her, test[mei], by: 70));
         lin.Hear(new CGDelFriend { Guid = mei.Id });
-        mei.Hear(new CGAddFriend { PlayerID = lin.Id });
+        Befriend();
         Assert.All([lin, mei], client => Assert.Equal(70, Assert.Single(FriendsOf(client)).Friendly));
     }
 
