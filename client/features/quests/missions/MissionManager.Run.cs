@@ -64,10 +64,7 @@ public sealed partial class MissionManager
     {
         if (quest is null) return;
         SetCurRunMissionId(quest.missionId);
-        var row = quest.table_Mission;
-        int wanted = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
-        if (CurrentDungeonId > 0 && CurrentDungeonId != wanted) isWaitSceneChange = true;
-        else ReceiveAutoMission();
+        ReceiveAutoMission();
     }
 
     public void ChangeSceneFinish()
@@ -85,13 +82,11 @@ public sealed partial class MissionManager
         else AutoExecuteMission(quest.missionId, tranShowTip: false);
     }
 
-    static int CurrentDungeonId => ModuleHelper.dungeonModule?.CurrentDungeonId ?? 0;
-
     static bool IsInOtherInstance(MissionInfo quest)
     {
         var row = quest.table_Mission;
-        bool isOwnDungeon = CurrentDungeonId > 0 && (CurrentDungeonId == row.fuBenId || CurrentDungeonId == row.completeFubenId);
-        return SceneParamManager.Instance.IsInstance && !isOwnDungeon;
+        int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
+        return SceneParamManager.Instance.IsInstance && (own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own);
     }
 
     /// <summary>A step has broken off his gathering, using or flying. If the run is still on, the step wasn't his own.</summary>
