@@ -13,6 +13,7 @@ public sealed class TableBook
 
     readonly OrderedDictionary<string, Table> tables = [];
     readonly List<SourceException> faults = [];
+    readonly Promises promises;
 
     public TableBook(IReadOnlyList<Source> sources)
     {
@@ -21,8 +22,10 @@ public sealed class TableBook
 
         // Rows keep the order of their file, and files follow each other by their first id, wherever they lie.
         foreach (var (source, root) in files.OrderBy(file => FirstId(file.Root))) Try(() => Join(source, root));
-        foreach (var (words, source, line) in ScreenWords.All(sources[0]))
-            Try(() => TableOf(Labels, nameof(UILabelLanguagePrototype)).AddWords(words.Number, words, source, line));
+        promises = new(tables);
+        foreach (var (table, row) in tables.Values.SelectMany(table => table.Rows.Values.Select(row => (table, row))).ToList())
+            Try(() => TakeWords(table, row));
+        foreach (var (words, source, line) in ScreenWords.All(sources[0])) Try(() => TakeLabel(words, source, line));
     }
 
     public IEnumerable<Table> Tables => tables.Values;
@@ -38,24 +41,27 @@ public sealed class TableBook
 
     void AddRow(Table table, Source source, XElement element)
     {
-        if (table.Name == Messages && element.Attribute("key") is { } key)
-        {
-            if (element.Attribute("id") is null) element.SetAttributeValue("id", Generator.TextNumber.Of(key.Value));
-            key.Remove();
-        }
+        if (table.Name == Messages && element.Attribute("key") is { } key && element.Attribute("id") is null)
+            element.SetAttributeValue("id", Generator.TextNumber.Of(key.Value));
         string id = (string?)element.Attribute("id") ?? throw source.Wrong("A row's id: It is missing.", element);
         if (!int.TryParse(id, CultureInfo.InvariantCulture, out int number))
             throw source.Wrong($"Row {id}, id=\"{id}\": It is no number.", element);
         var row = new TableRow(number, element, source, TableRow.LineOf(element));
         if (element.Attribute("like") is { } like) TakeColumns(table, row, like);
         table.Add(row);
+    }
 
+    /// <summary>Once all rows are there, so that a text can tell what another table pays.</summary>
+    void TakeWords(Table table, TableRow row)
+    {
+        var element = row.Element;
         if (table.Name is Texts or Labels or Messages && element.Attribute("text") is { } text) TakeOwnText(table, row, text);
-        foreach (var column in element.Attributes().Where(column => Words.StandIn(column.Value)))
+        foreach (var column in element.Attributes().Where(column => Words.StandIn(column.Value)).ToList())
         {
             if (column.Name.LocalName is "name" or "desc")
                 throw row.Wrong(column.Name.LocalName, $"Words in both languages stand in {column.Name}Id.");
-            column.Value = string.Join(',', column.Value.Split(NextText).Select(words => Number(row, column, words)));
+            bool explains = Promises.Explains(table.Name, column.Name.LocalName);
+            column.Value = string.Join(',', column.Value.Split(NextText).Select(words => Number(row, column, words, explains)));
         }
     }
 
@@ -71,8 +77,10 @@ public sealed class TableBook
     /// <summary>A text, a label or a message has its words under its own id.</summary>
     void TakeOwnText(Table table, TableRow row, XAttribute text)
     {
-        var words = WordsOf(row, text, text.Value);
+        var key = table.Name == Messages ? row.Element.Attribute("key") : null;     // what the story says has none
+        var words = WordsOf(row, text, text.Value, explains: key is not null);
         text.Remove();
+        key?.Remove();
         if (table.Name != Messages)
         {
             words.WriteTo(row.Element);
@@ -82,15 +90,32 @@ public sealed class TableBook
         TableOf(Texts, nameof(TranslatePrototype)).AddWords(row.Id, words, row.Source, row.Line);
     }
 
-    int Number(TableRow row, XAttribute column, string value)
+    int Number(TableRow row, XAttribute column, string value, bool explains)
     {
-        var words = WordsOf(row, column, value);
+        var words = WordsOf(row, column, value, explains);
         TableOf(Texts, nameof(TranslatePrototype)).AddWords(words.Number, words, row.Source, row.Line);
         return words.Number;
     }
 
-    static Words WordsOf(TableRow row, XAttribute column, string value) =>
-        Words.In(value) ?? throw row.Wrong(column.Name.LocalName, $"\"{value}\" lacks a language: write \"中文{Words.Between}English\".");
+    Words WordsOf(TableRow row, XAttribute column, string value, bool explains)
+    {
+        string name = column.Name.LocalName;
+        var words = Words.In(value) ?? throw row.Wrong(name, $"\"{value}\" lacks a language: write \"中文{Words.Between}English\".");
+        if (explains && Promises.FigureIn(words) is { } figure) faults.Add(row.Wrong(name, BareFigure(figure)));
+        return promises.Fill(words, row, fault => faults.Add(row.Wrong(name, fault)));
+    }
+
+    /// <summary>A label keeps the number of its words as they are written, which is all that its screen knows.</summary>
+    void TakeLabel(Words words, Source source, int line)
+    {
+        if (words.IsSentence && Promises.FigureIn(words) is { } figure) Refuse(BareFigure(figure));
+        TableOf(Labels, nameof(UILabelLanguagePrototype)).AddWords(words.Number, promises.Fill(words, null, Refuse), source, line);
+
+        void Refuse(string fault) => faults.Add(new(source.File, line, fault));
+    }
+
+    static string BareFigure(string figure) =>
+        $"\"{figure}\" is a promise that nobody keeps. Name the column that pays it, or say it without a figure (tables/README.md).";
 
     Table TableOf(string name, string? type)
     {

@@ -96,6 +96,6 @@ public sealed partial class TableCheck(List<Table> tables, ILookup<string, Sourc
 
     static string PlacesIn(string text) => string.Join(' ', Places().Matches(text).Select(m => m.Value).Distinct().Order());
 
-    [GeneratedRegex(@"\{\d+")]
+    [GeneratedRegex(@"\{\d+|#.*?#")]
     private static partial Regex Places();
 }

@@ -10,6 +10,8 @@ public sealed record Words(string Chinese, string English)
     /// <summary>The same words have the same number in every table and screen, and in every build.</summary>
     public int Number => Generator.TextNumber.Of(Chinese + Between + English);
 
+    public bool IsSentence => Chinese.Contains('。');
+
     public static bool StandIn(string value) => value.Contains(Between, StringComparison.Ordinal);
 
     /// <summary>None when the value isn't written so.</summary>

@@ -44,6 +44,30 @@ public sealed class TableJoinTests : IDisposable
     }
 
     [Fact]
+    public void A_text_tells_what_the_columns_pay_in_rows_like_it_too()
+    {
+        folder.Write("in/tables/zoo/Catch.xml", """
+            <t><c id="1" lasts="90" pays="3001,500|3002,-7" fish="9,4" descId="{lasts/60}，{pays,3001}，{SysConfig.fish.param} // {pays,3001} for {lasts/60}, {SysConfig.fish.param}"/>
+            <c id="2" like="1" lasts="120" pays="3001,800"/></t>
+            """);
+        folder.Write("in/tables/ant/SysConfig.xml", """<t type="SystemPrototype"><p id="9" param="dusk"/></t>""");
+        Assert.Equal("", TestBuild.Run(folder));
+        Assert.Equal(["500 for 1.5, dusk", "800 for 2, dusk"], Rows("Catch").Select(row => English("Translate", (string?)row.Attribute("descId"))));
+    }
+
+    [Theory]
+    [InlineData("灯 // Lasts 5 minutes", "\"5\" is a promise")]
+    [InlineData("灯 // Twice the light", "\"Twice\" is a promise")]
+    [InlineData("亮十分钟 // Burns for long", "\"十分钟\" is a promise")]
+    [InlineData("灯 // Lasts {lasts}", "The languages don't tell")]
+    [InlineData("{oil} // {oil}", "{oil} names no figure")]
+    public void A_promise_that_no_column_keeps_is_refused(string words, string fault)
+    {
+        folder.Write("in/tables/zoo/Catch.xml", $"""<t><c id="1" lasts="90" nameId="三灯 // 3 lamps" descId="{words}"/></t>""");
+        Assert.StartsWith($"tables/zoo/Catch.xml(1): Row 1, descId: {fault}", TestBuild.Run(folder));
+    }
+
+    [Fact]
     public void An_id_that_two_features_use_is_refused_with_both_places()
     {
         folder.Write("in/tables/zoo/SysConfig.xml", "<t type='SystemPrototype'>\n<p id='9'/></t>");

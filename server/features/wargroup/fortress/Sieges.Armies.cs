@@ -69,9 +69,10 @@ sealed partial class Sieges
 
     Place Raise(Player player, WarGroup group, FortRow fort)
     {
-        var place = Get<Instances>().Open(this, fort.Id, player.Realm, fort.SceneId, siegeSeconds + leaveSeconds);
+        int seconds = Tables.Setting<int>(siegeMinutes) * 60;
+        var place = Get<Instances>().Open(this, fort.Id, player.Realm, fort.SceneId, seconds + leaveSeconds);
         var (siege, holder) = (place.Note<Siege>(), Forts.HolderOf(player.Realm, fort.Id));
-        (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(siegeSeconds));
+        (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(seconds));
         Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
         float strength = group == holder ? whenHeDefends : 1;

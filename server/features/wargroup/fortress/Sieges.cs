@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class Sieges : Feature
 {
     const int activity = 21, victoryMail = 15103, defeatMail = 15104;
-    const int siegeSeconds = 8 * 60, leaveSeconds = 10;
+    const int siegeMinutes = 5033, leaveSeconds = 10;       // the first is a setting
 
     [Table("SceneMap")]
     sealed record CampRow([Column("attRelive")] Vector2[] RisePoints);
