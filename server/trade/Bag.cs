@@ -140,7 +140,7 @@ public sealed partial class Bag
         var item = good.Kind == EnumBID.Item ? owner.Server.Tables.Get<ItemRow>(good.Id) : null;
         if (item is { Lasts: > 0 }) stack.Expires = BagStack.OnTheWall(owner.Server.Clock) + item.Lasts * 1000L;
         if (item is { Type: TreasureSite.MapType }) stack.Site = TreasureSite.Roll(owner.Server, item.Id);
-        if (good.Kind == EnumBID.Equip) stack.Piece = Piece.Plain(owner.Server.Tables, good.Id, stack.Pid);
+        if (good.Kind == EnumBID.Equip) stack.Piece = Piece.Rolled(owner.Server, good.Id, stack.Pid);
         Stacks.Add(stack);
         return stack;
     }

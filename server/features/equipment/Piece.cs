@@ -40,6 +40,15 @@ public sealed class Piece
         return piece;
     }
 
+    /// <summary>A new piece, with as much of each attribute as its row allows and chance decides.</summary>
+    public static Piece Rolled(GameServer server, int id, long pid)
+    {
+        var piece = new Piece { Pid = pid, Id = id };
+        piece.Roll(server.Dice, server.Tables.Get<PieceRow>(id).Ranges);
+        piece.Rate(server.Tables);
+        return piece;
+    }
+
     /// <summary>Rolls its values anew. The ranges of an attack's two ends overlap, but the ends never cross.</summary>
     public void Roll(Dice dice, Dictionary<Stat, int[]> ranges)
     {
