@@ -26,14 +26,18 @@ public static class AppConst
     /// <summary>Drops the voice messages of a character's earlier runs; another game may be running beside this one.</summary>
     public static void InitVoiceFloder(long playerId)
     {
-        foreach (string folder in (string[])[GetRecordFilePath(playerId), GetDownloadRecordFilePath(playerId)])
-        {
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-            Directory.CreateDirectory(folder);
-        }
+        DropVoiceFolders(playerId);
+        foreach (string folder in VoiceFoldersOf(playerId)) Directory.CreateDirectory(folder);
+    }
+
+    public static void DropVoiceFolders(long playerId)
+    {
+        foreach (string folder in VoiceFoldersOf(playerId).Where(Directory.Exists)) Directory.Delete(folder, recursive: true);
     }
 
     public static string GetPlatformName() => App.Platform;
+
+    static string[] VoiceFoldersOf(long playerId) => [GetRecordFilePath(playerId), GetDownloadRecordFilePath(playerId)];
 
     static string Join(string folder, string name) => Path.Combine(folder, name).Replace('\\', '/');
 }

@@ -77,6 +77,7 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     {
         base.OnLoad();
         Listen(NotificationNames.USER_BUILD_END, LoadHistory);
+        Listen(NotificationNames.REFRESH_SELECTROLE_UI, ForgetDeleted);
     }
 
     protected override void OnRelease()

@@ -22,6 +22,13 @@ public sealed partial class ChatModule
         }
     }
 
+    static void ForgetDeleted(Notification notification)
+    {
+        if (notification.Content is not long character) return;
+        FriendLocalRecord.Forget(character);
+        AppConst.DropVoiceFolders(character);
+    }
+
     /// <summary>Never before the load: the file would be that of the character before.</summary>
     void SaveHistory()
     {

@@ -15,9 +15,20 @@ public sealed class FriendLocalRecord
 
     public int MaxCount { get; private set; }
 
-    string FilePath => Path.Join(GetFriendFolder(), $"{FileName}.txt");
+    string FilePath => PathOf(FileName);
 
     public static string GetFriendFolder() => App.DataFolder + "/FRecord/";
+
+    /// <summary>Drops what a character has talked about in private.</summary>
+    public static void Forget(long character)
+    {
+        try { File.Delete(PathOf($"{character}")); }
+        catch (DirectoryNotFoundException) { }      // nobody here has talked yet
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The private talks of a deleted character are still there: {e.Message}");
+        }
+    }
 
     /// <summary>Not the message's own text form, which makes the local player its sender.</summary>
     public static string ToJsonForLocal(ChatMessage message, long sendTime) =>
@@ -61,6 +72,8 @@ public sealed class FriendLocalRecord
         if (talks is null || FileName == "") return;
         CreateFile(talks.Values.SelectMany(talk => talk).TakeLast(MaxCount).Select(message => ToJsonForLocal(message, message.SendTime)));
     }
+
+    static string PathOf(string name) => Path.Join(GetFriendFolder(), $"{name}.txt");
 
     string[]? LoadFile()
     {

@@ -161,6 +161,24 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void The_talks_of_a_deleted_character_go_with_it()
+    {
+        using var game = TestGame.InWorld();
+        var (record, me) = (FriendLocalRecord.Instance, EntityManager.UserId);
+        game.Pass(1);
+        string file = $"{FriendLocalRecord.GetFriendFolder()}{me}.txt";
+        record.SaveChatRecord(new() { [5] = new([Line(5, me, "a")]) });
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
+        var selection = game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI);
+        Assert.True(File.Exists(file));
+        game.Click(selection, "delete");
+        var deletion = game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI);
+        deletion.Node.Find("input")!.Get<TextInput>()!.Value = Lang.DeleteRoleKeyWord;
+        game.Click(deletion, "confirmBtn");
+        game.Until(() => !File.Exists(file));
+    }
+
+    [Fact]
     public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
     {
         using var game = TestGame.InWorld();
