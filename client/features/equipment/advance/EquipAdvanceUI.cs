@@ -79,9 +79,13 @@ public sealed class EquipAdvanceUI : EquipPage
 
     static IEnumerable<EquipAdvancedNum> DecodeAdvanceNum(EquipInfo piece, EquipPrototype row, EquipPrototype next)
     {
+        var advanced = new EquipInfo { Sid = next.PrototypeId, Slevel = piece.Slevel, Rlevel = piece.Rlevel };
         foreach (var (key, value) in EquipEx.GetEquipValue(piece))
             if (next.Value.GetValueOrDefault(key) is [var least, ..])
-                yield return new(CharacterHelp.GetAttributeName(key), value, Math.Max(value, least));
+                advanced.AddCharAttr(new() { Key = key, Value = Math.Max(value, least) });
+        var before = EquipModule.Contribution(piece);
+        foreach (var (key, value) in EquipModule.Contribution(advanced))
+            yield return new(CharacterHelp.GetAttributeName(key), (int)before[key], (int)value);
         yield return new(Lang.StrengthenLimit, row.StrengthenMax, next.StrengthenMax);
         yield return new(Lang.RefineLimit, row.AwakeMax, next.AwakeMax);
     }

@@ -100,7 +100,8 @@ public sealed partial class EquipModule
         CharacterHelp.ShowAttrubuteChangeUI(changes);
     }
 
-    static Dictionary<int, long> Contribution(EquipInfo? piece) => EquipEx.GetEquipValue(piece).ToDictionary(
+    /// <summary>What a piece gives its wearer, with strengthening and refining.</summary>
+    public static Dictionary<int, long> Contribution(EquipInfo? piece) => EquipEx.GetEquipValue(piece).ToDictionary(
         value => value.Key,
         value => CalculateRefine(value.Key, Strengthened(value.Value, piece!.Slevel), piece.Row()?.AwakeGroupId ?? 0, piece.Rlevel));
 

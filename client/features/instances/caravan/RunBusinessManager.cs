@@ -114,6 +114,10 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
         Post(RUNBUSINESS_REFRESH_ROB_NUM);
     }
 
+    /// <summary>What the day's limit leaves of a profit.</summary>
+    public int GetPaid(int profit) => IdentityManager.Instance.LevelRow is not { } row ? profit
+        : Math.Clamp(row.DailyRewardLimitDict.GetValueOrDefault((int)GetRewardType()) - DailyTotal, 0, profit);
+
     public void UpdateDailyTotalReward(GCPushTotalReward push) => (DailyTotalGold, DailyTotalCoin) = (push.TotalGold, push.TotalCopper);
 
     CommodityCarData? RunningCar => RunState == EnumRunBusinessState.RunBusiness ? GetCommodityCarData() : null;

@@ -17,7 +17,7 @@ public sealed class ActivityInfoUI : Component
         (title.Text, time.Text, description.Text) = (config.Name, config.timeDesc, config.Desc);
         type.Text = LangStringDefine.GetString(LangStringDefine.ActivityType_Person + (int)config.type);
         level.Text = Lang.SomeLevel.With(config.level);
-        awards.Show(config.reward,
+        awards.Show(config.GetRewards(Math.Max(EntityManager.User?.level ?? 0, config.level)),
             (UIItemNormalScr slot, ActivityPrototype.Reward reward) =>
                 UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.attrId, reward.itemId, 0),
             reward => TipsManager.Instance.ShowTips(reward.attrId, reward.itemId, EnumItemViewType.None));

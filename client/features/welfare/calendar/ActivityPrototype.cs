@@ -15,6 +15,9 @@ public sealed partial class ActivityPrototype : BasePrototype
 
     public readonly record struct Reward(int attrId, int itemId);
 
+    /// <summary>Of rewards that only some levels get: the id, the first and the last level.</summary>
+    int[][] rewardLevels = [];
+
     public int sortId { get; private set; }
     public string typeIcon { get; private set; } = "";
     public EGroup group { get; private set; }
@@ -87,6 +90,10 @@ public sealed partial class ActivityPrototype : BasePrototype
     public bool IsUnderWay() =>
         ActivityManager.Instance.GetActivityData(PrototypeId) is { gmStart: true } || (openDesc?.IsUnderWay() ?? true);
 
+    public List<Reward> GetRewards(int playerLevel) => reward.FindAll(one =>
+        Array.Find(rewardLevels, levels => levels[0] == one.itemId) is not [_, var from, var to]
+            || from <= playerLevel && playerLevel <= to);
+
     /// <summary>A moment in milliseconds; the server's word counts before the table's.</summary>
     public long GetEndTime() => ActivityManager.Instance.GetActivityData(PrototypeId)?.EndTime ?? openDesc?.GetEndTime() ?? 0;
 
@@ -98,6 +105,7 @@ public sealed partial class ActivityPrototype : BasePrototype
         sPos = Place("position");
         sPos1 = Place("position1");
         reward = [.. element.Texts("reward", XmlUtil.Bar).Select(ReadReward)];
+        XmlUtil.ParseString(element.Text("rewardLevels"), XmlUtil.Bar, XmlUtil.Commas, out rewardLevels);
         if (group != EGroup.Limit) return;
         openDesc = new((EOpenType)element.Int("cycleTime"));
         openDesc.Parse(element.Text("time"));

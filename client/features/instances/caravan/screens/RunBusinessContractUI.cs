@@ -16,7 +16,7 @@ public sealed class RunBusinessContractUI : TeamVoteUI
     {
         if (_confirmType == EnumConfirmType.RunBusiness) _carData = RunBusinessManager.Instance.GetCommodityCarData();
         if (_carData is not { } car) return;
-        (_labLine.Text, _labProfit.Text) = (car.GetPathName(), $"{car.Profit}");
+        (_labLine.Text, _labProfit.Text) = (car.GetPathName(), $"{RunBusinessManager.Instance.GetPaid(car.Profit)}");
         RunBusinessModule.SetMoneyIcon(_txMoney);
         bonuses.Show(car.ListCarAttributies);
     }

@@ -27,9 +27,12 @@ public sealed partial class MarketStallManager
         Notify(NotificationNames.MARKET_REFRESH_MINE_STALL);
     }
 
-    public static void ShowTips() => CharacterHelp.ShowHelpNote(
-        Lang.MarketStall_Tips_Title,
-        Lang.MarketStall_Tips_Content.With(GetMoneyGrid(), GetPriceMin(), GetPriceMax()));
+    /// <summary>About the goods that are being priced.</summary>
+    public static void ShowTips()
+    {
+        var (min, max) = Instance.OnSaleData.GetPriceBounds();
+        CharacterHelp.ShowHelpNote(Lang.MarketStall_Tips_Title, Lang.MarketStall_Tips_Content.With(GetMoneyGrid(), min, max));
+    }
 
     /// <summary>Lets the player price something from his bag.</summary>
     /// <param name="openStallUI">Opens his stall behind it.</param>

@@ -31,6 +31,19 @@ public sealed class MarketStallOnSaleData
 
     public long GetSumPrice() => (long)OnSaleCount * Money;
 
+    /// <summary>What the player gets for all of it, after the tax.</summary>
+    public long GetProceeds() => GetSumPrice() - GetSumPrice() * SystemPrototype.GetIntConfig(MarketStallOnSaleRate) / UsualRate;
+
+    /// <summary>What the market takes for one: for goods with a usual price, so much around it.</summary>
+    public (int Min, int Max) GetPriceBounds()
+    {
+        var (min, max) = (MarketStallManager.GetPriceMin(), MarketStallManager.GetPriceMax());
+        if (!HasRecommendMoney()) return (min, max);
+        long region = SystemPrototype.GetIntConfig(MarketStallRegion);
+        return (Math.Max(min, (int)(RecommendMoney * (UsualRate - region) / UsualRate)),
+            Math.Min(max, (int)(RecommendMoney * (UsualRate + region) / UsualRate)));
+    }
+
     public EnumOnSaleType GetState() =>
         OnSalePackItem is not null ? EnumOnSaleType.On
         : StallItemDetail is null ? EnumOnSaleType.None

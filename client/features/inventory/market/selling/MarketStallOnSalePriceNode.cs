@@ -56,7 +56,7 @@ public sealed class MarketStallOnSalePriceNode : Component
         count.Set(Sale.OnSaleCount, least: 1, most: Sale.GetOnSaleMaxCount());
         _labNumber.Text = $"{Sale.OnSaleCount}";
         _labPrice.Text = typedPrice.Text = $"{Sale.Money}";
-        _labSumPrice.Text = $"{Sale.GetSumPrice()}";
+        _labSumPrice.Text = $"{Sale.GetProceeds()}";
         _labPundage.Text = CostRewardHelper.GetCostContent((int)EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid());
         _labRecomm.Text = Lang.MarketStall_UsualPrice + Sale.CurrentChangeRate switch
         {

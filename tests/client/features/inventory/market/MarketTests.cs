@@ -100,6 +100,7 @@ public sealed class MarketTests : BagGame
         var pricing = Pick(window, InBag(freeOre));
         Assert.Equal(5, Market.GetOtherPrice().Count);
         Click(pricing, [.. Enumerable.Repeat("btnSubPrice", 6), "btnAddPrice", "count/most", "count/less"]);
+        Assert.Equal((20, 60), Market.OnSaleData.GetPriceBounds());
         Assert.Equal((60, 24, 6), (Market.OnSaleData.CurrentChangeRate, Market.OnSaleData.Money, Market.OnSaleData.OnSaleCount));
         long before = Gold;
         Click(pricing, "btnOn");
