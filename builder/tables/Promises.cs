@@ -9,8 +9,7 @@ sealed partial class Promises(IReadOnlyDictionary<string, Table> tables)
     /// <summary>Tables of story and law.</summary>
     static readonly string[] free = ["Mission", "SceneMap", "ProfessionChoice", "UserProtocol"];
 
-    /// <param name="row">None for a screen's words.</param>
-    public Words Fill(Words words, TableRow? row, Action<string> refuse)
+    public Words Fill(Words words, TableRow row, Action<string> refuse)
     {
         if (!GapsIn(words.Chinese).SetEquals(GapsIn(words.English))) refuse("The languages don't tell the same figures.");
         return new(Fill(words.Chinese, row, refuse), Fill(words.English, row, refuse));
@@ -29,7 +28,7 @@ sealed partial class Promises(IReadOnlyDictionary<string, Table> tables)
 
     static HashSet<string> GapsIn(string text) => [.. Gaps().Matches(text).Select(gap => gap.Value)];
 
-    string Fill(string text, TableRow? row, Action<string> refuse) => Gaps().Replace(text, gap =>
+    string Fill(string text, TableRow row, Action<string> refuse) => Gaps().Replace(text, gap =>
     {
         if (ValueOf(gap.Groups, row) is { Length: > 0 } value) return value;
         refuse($"{gap.Value} names no figure.");

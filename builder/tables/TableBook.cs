@@ -105,13 +105,11 @@ public sealed class TableBook
         return promises.Fill(words, row, fault => faults.Add(row.Wrong(name, fault)));
     }
 
-    /// <summary>A label keeps the number of its words as they are written, which is all that its screen knows.</summary>
+    /// <summary>Nothing fills in what a screen says: sentences with figures are messages.</summary>
     void TakeLabel(Words words, Source source, int line)
     {
-        if (words.IsSentence && Promises.FigureIn(words) is { } figure) Refuse(BareFigure(figure));
-        TableOf(Labels, nameof(UILabelLanguagePrototype)).AddWords(words.Number, promises.Fill(words, null, Refuse), source, line);
-
-        void Refuse(string fault) => faults.Add(new(source.File, line, fault));
+        if (words.IsSentence && Promises.FigureIn(words) is { } figure) faults.Add(new(source.File, line, BareFigure(figure)));
+        TableOf(Labels, nameof(UILabelLanguagePrototype)).AddWords(words.Number, words, source, line);
     }
 
     static string BareFigure(string figure) =>

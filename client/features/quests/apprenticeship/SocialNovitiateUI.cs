@@ -10,8 +10,8 @@ public sealed class SocialNovitiateUI : Component
     [Child("nodeLeft/labCount")] readonly Label _labCount = null!;
     [Child("nodeLeft/view")] readonly CellList partners = null!;
     [Child("nodeLeft/btnExchange")] readonly Button _btnExchange = null!;
-    [Child("objectNoneTeacher")] readonly Node _objectNoneTeacher = null!;
-    [Child("objectNoneDisciple")] readonly Node _objectNoneDisciple = null!;
+    [Child("objectNoneTeacher")] readonly Label _objectNoneTeacher = null!;
+    [Child("objectNoneDisciple")] readonly Label _objectNoneDisciple = null!;
     [Child("objectNoneChosen")] readonly Node noneChosen = null!;
     [Child("objectNodeProgress")] readonly ProgressBar _objectNodeProgress = null!;
     [Child("objectNodeProgress/labCount")] readonly Label claimedCount = null!;
@@ -24,6 +24,7 @@ public sealed class SocialNovitiateUI : Component
 
     protected override void OnWake()
     {
+        (_objectNoneTeacher.Text, _objectNoneDisciple.Text) = (Lang.Novitiate_NoMaster, Lang.Novitiate_NoApprentice);
         _btnExchange.OnClick(EventClickbtnExchange);
         this.Listen(NotificationNames.NOVITIATE_REFRESH_LIST, EventRefreshList);
         this.Listen(NotificationNames.REFRESH_USER_MONEY, RefreshPlayerInfo);
@@ -67,7 +68,7 @@ public sealed class SocialNovitiateUI : Component
         var role = Manager.GetCurrentType();
         bool isAlone = Manager.GetRealDatas(role).Count == 0;
         var lines = Manager.GetNovitiateAchive(out int sumProgress, out int progress);
-        (_objectNoneTeacher.Active, _objectNoneDisciple.Active) = (isAlone && role == Disciple, isAlone && role == Teacher);
+        (_objectNoneTeacher.Node.Active, _objectNoneDisciple.Node.Active) = (isAlone && role == Disciple, isAlone && role == Teacher);
         (noneChosen.Active, _objectNodeProgress.Node.Active) = (!isAlone && lines is null, lines is not null);
         claimedCount.Text = $"{progress}/{sumProgress}";
         _objectNodeProgress.Value = CharacterHelp.GetUserValueRate(progress, sumProgress);

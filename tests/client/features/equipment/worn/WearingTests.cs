@@ -17,13 +17,14 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     {
         long health = Owned(MaxHP), power = Owned(Fighting);
         Give($"5000,{betterHat},1|5000,{betterBoots},1");
+        int gain = EquipEx.GetEquipValue(InBag(betterHat))[(int)MaxHP] - EquipEx.GetEquipValue(WornOn(hat))[(int)MaxHP];
         Assert.True(BagHasRedPoint);
         Assert.Equal("Wear (10)", Offer!.Says("btn/Label"));
 
         game.Pass(10.5);
-        Assert.Equal((betterHat, health + 200), (WornOn(hat)!.Sid, Owned(MaxHP)));
+        Assert.Equal((betterHat, health + gain), (WornOn(hat)!.Sid, Owned(MaxHP)));
         Assert.True(Owned(Fighting) > power);
-        Assert.True(TestGame.Reads($"{health + 200}", Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)));
+        Assert.True(TestGame.Reads($"{health + gain}", Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)));
         Assert.Contains("Great Wall boots", Offer!.Says("pieceName"));
 
         Press(Offer!, "btn");

@@ -224,7 +224,7 @@ public class TowerTests
         game.OnServer(_ => game.Server.Features.Get<Teams>().Dismiss(mate));
         game.Pass(3);       // his foe runs home first, and can't be hurt meanwhile
         game.ClearFloor();
-        Assert.Equal((false, "It takes a team of three or more."), (mate.Place!.IsCopy, game.Box));
+        Assert.Equal((false, "It takes a team of 3 or more."), (mate.Place!.IsCopy, game.Box));
         game.Answer(ok: true);
         game.ArriveIn(Climbing.City);
     }
