@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>What screens of every feature use: controls, colours of conditions, icons.</summary>
+/// <summary>What screens of every feature use: controls, and colours of conditions.</summary>
 public static partial class UIUtility
 {
     const string Unmet = "[FF8D78]";
@@ -46,24 +46,5 @@ public static partial class UIUtility
     public static void SetIconColor(Widget? icon, EnumIconColor type)
     {
         if (icon != null) icon.Look = type == EnumIconColor.Gray ? CanvasLook.Grey : CanvasLook.Plain;
-    }
-
-    /// <summary>Shows the picture of a currency or another attribute (EnumAttributeType).</summary>
-    public static void SetMoneyIcon(Picture? texture, int type) =>
-        Utilities.SetItemIcon(texture, InitPrototype.Of(type), false);
-
-    /// <summary>Takes head plates and the path-finding tip out of view while a screen covers the window.</summary>
-    public static void HideSmallUI() => ShowSmallUI(false);
-
-    public static void ShowSmallUI() => ShowSmallUI(true);
-
-    static void ShowSmallUI(bool show)
-    {
-        ObjectCommon.SetObjectAndChildrenLayer(Screens.GetUIObject(EnumUIType.HeadUI), show ? GameLayer.UI : Layers.None);
-        var main = Screens.GetUI<MainUI>(EnumUIType.MainUI);
-        if (show) main?.ShowHudPanel();
-        else main?.HideHudPanel();
-        if (Screens.GetUIObject(EnumUIType.AutoFindPathTipPanel) is { } tip)
-            tip.LocalPosition = show ? Vector3.Zero : new(0, 10000, 0);
     }
 }
