@@ -31,7 +31,8 @@ public sealed class PreferenceLogicGrid(int id) : PreferenceLogicBase(EnumPrefer
     /// <summary>Of a board that is available.</summary>
     public PreferenceMonopolyData Main => GetTempletData()!;
 
-    int RollsByPoints => GetCanUseCount(CurrentPoint, Main.PointsPerRoll);
+    /// <summary>The free ones.</summary>
+    public int RollsByPoints => GetCanUseCount(CurrentPoint, Main.PointsPerRoll);
 
     public static int GetCanUseCount(int sumPoint, int point) => point == 0 ? sumPoint : int.CreateSaturating((long)sumPoint / point);
 

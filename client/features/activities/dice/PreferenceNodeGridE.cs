@@ -107,9 +107,17 @@ public sealed class PreferenceNodeGridE : PreferencePage<PreferenceLogicGrid>
 
     void Press(int button)
     {
+        var (logic, rolls) = (_logicData!, _logicData!.Main.Rolls[button]);
         if (IsAnimator || _actionDelay is not null) return;
-        pressedButton = button;
-        _actionDelay = StartRoutine(DelayExecuteAction(_logicData!, _logicData!.Main.Rolls[button]));
+        if (logic.RollsByPoints > 0 && logic.CostOf(rolls) == RollCost.Money)
+            Question.Ask(Lang.Dice_PayWithFreeLeft.With(logic.RollsByPoints, rolls), Roll);
+        else Roll();
+
+        void Roll()
+        {
+            pressedButton = button;
+            _actionDelay ??= StartRoutine(DelayExecuteAction(logic, rolls));
+        }
     }
 
     IEnumerator DelayExecuteAction(PreferenceLogicGrid logic, int rolls)

@@ -89,6 +89,20 @@ public class DiceTests
     }
 
     [Fact]
+    public void Ten_rolls_are_not_paid_for_unasked_while_nine_are_free()
+    {
+        using var game = On(1, 9 * pointsPerRoll, jade: 10 * jadePerRoll);
+        var page = OpenBoard(game);
+        game.Click(page, "roll2/button");
+        game.Answer(ok: false);
+        game.Pass(seconds: 2);
+        Assert.Equal((10 * jadePerRoll, 1), (game.Me.Kept<Purse>()[Stat.YuanBao], Board.CurrentGrid));
+        game.Click(page, "roll2/button");
+        game.Answer(ok: true);
+        game.Until(() => game.Me.Kept<Purse>()[Stat.YuanBao] == 0);
+    }
+
+    [Fact]
     public void A_free_cell_pays_for_one_roll_only()
     {
         using var game = On(freeCell, points: 0);
