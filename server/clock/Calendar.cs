@@ -21,16 +21,18 @@ static class Calendar
         });
     }
 
-    /// <summary>On which he was in the world.</summary>
+    /// <summary>On which he was last in the world. While a day begins for him, that is still the one before.</summary>
     public static int LastDayOf(Player player) => player.Kept<LastDay>().Day;
 
     public static void Turn(Player player)
     {
         var last = player.Kept<LastDay>();
         int before = last.Day, today = player.Server.Clock.Today;
-        last.Day = today;
-        if (before == 0 || today <= before) return;     // the clock of earlier versions could run backwards
-        if (ServerClock.WeekOf(today) > ServerClock.WeekOf(before)) player.Did(new WeekTurned());
-        player.Did(new DayTurned(today - before));
+        if (before > 0 && today > before)
+        {
+            if (ServerClock.WeekOf(today) > ServerClock.WeekOf(before)) player.Did(new WeekTurned());
+            player.Did(new DayTurned(today - before));
+        }
+        last.Day = today;       // also back, where the clock of an earlier version has run ahead
     }
 }

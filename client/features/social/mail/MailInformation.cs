@@ -6,9 +6,14 @@ public sealed class MailInformation(long key)
 {
     const int read = 1, nothingAttached = 0, attached = 1, claimed = 2;
 
+    /// <summary>What is kept for longer is kept until its goods are claimed.</summary>
+    const double tenYears = 3650 * 24 * 60 * 60;
+
     public long Key => key;
     public MailSimpleInfo? MailInfoSimp { get; set; }
     public GCMailInfo? MailInfoDetail { get; set; }
+
+    bool IsKept => GetVaildSecond() > tenYears;
 
     public bool HoldsReward => MailInfoSimp?.AccessoryState == attached;
 
@@ -45,12 +50,15 @@ public sealed class MailInformation(long key)
     /// <summary>The time left in its largest unit, and never less than a minute.</summary>
     public string GetVaildDate()
     {
+        if (IsKept) return HoldsReward ? Lang.Mail_Kept : "";
         var left = TimeSpan.FromSeconds((long)GetVaildSecond());
         var (count, unit) = left.Days >= 1 ? (left.Days, LangStringDefine.Mail_Days)
             : left.Hours >= 1 ? (left.Hours, LangStringDefine.Hour)
             : (Math.Max(left.Minutes, 1), LangStringDefine.Minute);
         return Lang.Mail_Left_Time.With(count + TimeManager.Unit(unit));
     }
+
+    public string GetExpiry() => IsKept ? GetVaildDate() : Lang.Mail_Vaild_Time + GetVaildDate();
 
     public int CompareToTime(MailInformation other) => Nullable.Compare(MailInfoSimp?.SendTime, other.MailInfoSimp?.SendTime);
 

@@ -132,7 +132,7 @@ public sealed class SocialEmailUI : Component
         if (mail is null) return;
         (title.Text, content.Text) = (mail.GetTitle(), mail.GetContent());
         date.Text = Lang.Mail_Send_Time.With(mail.GetDate());
-        validity.Text = Lang.Mail_Vaild_Time + mail.GetVaildDate();
+        validity.Text = mail.GetExpiry();
         letter.ResetPosition();
         var goods = mail.HasReward() ? mail.GetReward() : null;
         rewardArea.Active = claim.Node.Active = goods is not null;

@@ -35,7 +35,7 @@ public sealed class Mail : Feature
         };
         var pieces = Current(to);
         pieces.Add(piece);
-        var news = new GCMailNew { NewMail = piece.Summary(Clock.Now) };
+        var news = new GCMailNew { NewMail = piece.Summary() };
         if (pieces.Count > Capacity && pieces.SkipLast(1).FirstOrDefault(old => !old.HoldsGoods()) is { } gone)
         {
             news.DelMailUid = gone.Id;
@@ -87,7 +87,7 @@ public sealed class Mail : Feature
     void Tell(Player player)
     {
         var list = new GCMailList();
-        foreach (var piece in Current(player)) list.AddMailList(piece.Summary(Clock.Now));
+        foreach (var piece in Current(player)) list.AddMailList(piece.Summary());
         player.Send(list);
     }
 
@@ -99,7 +99,7 @@ public sealed class Mail : Feature
     {
         if (Find(player, wish.MailUid) is not { } piece) return;
         piece.IsRead = true;
-        player.Send(piece.InFull(Clock.Now));
+        player.Send(piece.InFull());
     }
 
     [On]
@@ -115,8 +115,7 @@ public sealed class Mail : Feature
             var goods = Goods.Of(piece.Attachments);
             if (!player.CanCarry(goods)) continue;
             player.Trade(get: goods, source: GoodsSource.Email);
-            piece.Hours = piece.HoursKept(Clock.Now);
-            piece.IsRead = piece.IsClaimed = true;
+            piece.Empty(Clock.Now);
             result.AddMailUid(piece.Id);
         }
         player.Send(result);

@@ -12,6 +12,9 @@ public sealed class MailPiece
     const long hour = 60 * 60 * 1000;
     const int nothingAttached = 0, attached = 1, claimed = 2;
 
+    /// <summary>Hours of a letter that doesn't end; clients say so from ten years on.</summary>
+    const int noEnd = 100 * 365 * 24;
+
     public long Id;
     public int Row;
     public string[] Words = [];
@@ -20,7 +23,7 @@ public sealed class MailPiece
     /// <summary>Milliseconds since 1970.</summary>
     public long Sent;
 
-    /// <summary>How long it is kept. They pass only while it holds nothing.</summary>
+    /// <summary>How long it is kept once it holds nothing.</summary>
     public int Hours;
 
     public bool IsRead, IsClaimed;
@@ -29,21 +32,25 @@ public sealed class MailPiece
 
     public bool HasExpired(long now) => !HoldsGoods() && now >= Sent + Hours * hour;
 
-    /// <summary>From the moment when it was sent.</summary>
-    public int HoursKept(long now) => HoldsGoods() ? Hours + (int)((now - Sent) / hour) : Hours;
+    /// <summary>From now on it ends like any other.</summary>
+    public void Empty(long now)
+    {
+        Hours += (int)((now - Sent) / hour);
+        IsRead = IsClaimed = true;
+    }
 
-    public MailSimpleInfo Summary(long now) => new()
+    public MailSimpleInfo Summary() => new()
     {
         MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent,
-        ContinueTime = HoursKept(now),
+        ContinueTime = HoldsGoods() ? noEnd : Hours,
     };
 
-    public GCMailInfo InFull(long now)
+    public GCMailInfo InFull()
     {
         var info = new GCMailInfo
         {
             Result = 1, MailUid = Id, TempId = Row, State = IsRead ? 1 : 0, AccessoryState = AttachmentState(), SendTime = Sent,
-            ContinueTime = HoursKept(now),
+            ContinueTime = HoldsGoods() ? noEnd : Hours,
         };
         foreach (string word in Words) info.AddContentParam(word);
         foreach (var good in Attachments.Select(good => good.Record()))

@@ -140,4 +140,12 @@ public sealed class MailTests
         long sent = TimeManager.Instance.GetUnixMilliseconds() + (seconds - 100 * 3600) * 1000L;
         Assert.Equal(words, Letter(1, sent: sent, hours: 100).GetVaildDate());
     }
+
+    [Fact]
+    public void A_letter_with_goods_says_that_it_is_kept()
+    {
+        using var game = TestGame.InWorld();
+        game.Until(() => MailModule.Instance.GetListAllData().Exists(mail => mail.HoldsReward));
+        Assert.All(MailModule.Instance.GetListAllData(), mail => Assert.Equal(mail.HoldsReward, mail.GetExpiry() == "Kept until claimed"));
+    }
 }
