@@ -13,6 +13,9 @@ public sealed partial class GameServer
     /// <summary>A player asked something that no feature answers.</summary>
     public event Action<PacketDistributed>? Unanswered;
 
+    /// <summary>A player asked something that no click in the game should; the exception says where it was refused.</summary>
+    public event Action<Refusal>? Unforeseen;
+
     /// <summary>While somebody holds this, the clients' requests wait.</summary>
     public Lock Door { get; } = new();
 
@@ -35,6 +38,8 @@ public sealed partial class GameServer
     {
         foreach (var session in Sessions) session.Drop();
     }
+
+    internal void Tell(Refusal unforeseen) => Unforeseen?.Invoke(unforeseen);
 
     void Note(Session session, PacketDistributed message)
     {

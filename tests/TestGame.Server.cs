@@ -5,6 +5,9 @@ namespace Tests;
 /// <summary>The game's server, for tests that talk to one.</summary>
 public sealed partial class TestGame
 {
+    /// <summary>To expect where a test asks in his place what his own clicks never could.</summary>
+    public const string NoClickAsks = "The game asked what its server says no click can ask, and the player heard no reason.";
+
     GameServer? server;
     string called = Name;
 
@@ -27,6 +30,7 @@ public sealed partial class TestGame
         server = started;
         server.Log = text => Engine.Log.Error(text);
         server.Unanswered += request => Engine.Log.Error($"No rule of the server answers {request.GetType().Name}.");
+        server.Unforeseen += refusal => Engine.Log.Error($"{NoClickAsks} {refusal.StackTrace}");
     }
 
     /// <summary>The player as the server has him, to read; <see cref="OnServer"/> changes him.</summary>

@@ -161,6 +161,7 @@ public sealed class Call
         }
         if (fault is not Refusal) server.Log(fault.ToString());
         var refusal = fault as Refusal ?? new(fault is SqliteException ? Texts.CantSave : Texts.WentWrong);
+        if (refusal.Text == Refusal.NoClick && asker is { IsResident: false }) server.Tell(refusal);
         PacketDistributed[] answers = [.. refusalAnswers];
         Try(() =>
         {

@@ -4,20 +4,24 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>Ends a call as if it had never begun, and tells the player why.</summary>
-/// <param name="text">A row of the message table; <see cref="Silent"/> shows nothing.</param>
+/// <param name="text">A row of the message table that names what is missing, or one of the two below.</param>
 public sealed class Refusal(int text, params object[] words) : Exception($"Refused with message {text} {string.Join(", ", words)}")
 {
+    /// <summary>Shows nothing: he asked twice, or somebody else was first, and sees what came of it.</summary>
     public const int Silent = 0;
+
+    /// <summary>For what no click in the game can ask. One that does all the same fails the test that made it.</summary>
+    public const int NoClick = Texts.CantBeDone;
 
     public int Text => text;
 
-    public static void Require([DoesNotReturnIf(false)] bool condition, int text = Texts.CantBeDone, params ReadOnlySpan<object> words)
+    public static void Require([DoesNotReturnIf(false)] bool condition, int text, params ReadOnlySpan<object> words)
     {
         if (!condition) throw new Refusal(text, words.ToArray());
     }
 
     /// <summary>The thing, which has to be there.</summary>
-    public static T Need<T>([NotNull] T? thing, int text = Texts.CantBeDone) where T : class => thing ?? throw new Refusal(text);
+    public static T Need<T>([NotNull] T? thing, int text) where T : class => thing ?? throw new Refusal(text);
 
     internal static GCPushErrorMsg Tip(int text, ReadOnlySpan<object> words)
     {

@@ -123,7 +123,7 @@ sealed class AutoBattles : Feature
 
     void PutAtHand(Player player, int place, int item)
     {
-        Require(Tables.All<AtHandRow>().Any(row => row.Place == place && row.Items.Contains(item)));
+        Require(Tables.All<AtHandRow>().Any(row => row.Place == place && row.Items.Contains(item)), Refusal.NoClick);
         player.Kept<Habits>().AtHand[place] = item;
     }
 

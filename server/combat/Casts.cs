@@ -56,7 +56,7 @@ public sealed class Casts : Feature
     {
         Call.IfRefused(new GCUseSkillResult { Result = 0, SkillId = wish.SkillId, ObjectId = player.Id });
         Call.IfRefused(new GCPushCanCelSkill { SkillId = wish.SkillId, ObjectId = player.Id });
-        var skill = Need(Get<SkillBooks>().Of(player).FirstOrDefault(skill => skill.Id == wish.SkillId));
+        var skill = Need(Get<SkillBooks>().Of(player).FirstOrDefault(skill => skill.Id == wish.SkillId), Refusal.Silent);
         player.Stop();
         Accept(player, player, skill, wish.MainTarget, wish.targetIdsList);
     }

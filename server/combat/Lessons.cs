@@ -24,9 +24,9 @@ sealed class Lessons : Feature
     {
         var (book, step) = (player.Kept<SkillBook>(), Tables.Get<LearnRow>(wish.SkillId));
         var skill = Tables.Get<SkillRow>(step.Id);
-        Require(step.Level == 1 && (step.Profession == player.Role.Profession || step.Profession == book.Qigong));
+        Require(step.Level == 1 && (step.Profession == player.Role.Profession || step.Profession == book.Qigong), Refusal.NoClick);
         Require(Get<SkillBooks>().Of(player).All(known => known.Group != skill.Group), Refusal.Silent);       // a double click asks twice
-        Require(player.Level >= step.NeedRoleLevel, Texts.LearnSkillFailed_Level);
+        Require(player.Level >= step.NeedRoleLevel, Texts.LearnSkillFailed_Level, step.NeedRoleLevel);
         player.Send(new GCGetNewSkillResult { Result = done, SkillInfo = Get<SkillBooks>().Learn(player, skill) });
     }
 
@@ -36,7 +36,7 @@ sealed class Lessons : Feature
         var (slots, step) = (player.Kept<SkillBook>().Slots, Tables.Get<LearnRow>(wish.SkillID));
         Require(slots.Remove(step.Id, out int slot), Refusal.Silent);
         Require(step.NextLevel > 0, Texts.LearnSkillLevelMax);
-        Require(player.Level >= step.NeedRoleLevel, Texts.LearnSkillFailed_Level);
+        Require(player.Level >= step.NeedRoleLevel, Texts.LearnSkillFailed_Level, step.NeedRoleLevel);
         player.Trade(pay: Goods.Money(Stat.SkillExp, step.CostExp) + step.CostMoney + step.CostItem);
         slots[step.NextLevel] = slot;
         player.Send(new GCLearnSkillResult { Result = done, OldSkillID = step.Id, SkillID = step.NextLevel });
@@ -48,8 +48,9 @@ sealed class Lessons : Feature
     void Place(Player player, CGSkillSet wish)
     {
         var slots = player.Kept<SkillBook>().Slots;
-        Require(slots.TryGetValue(wish.SkillId, out int from) && Tables.Get<SkillRow>(wish.SkillId).Kind != SkillKind.Passive);
-        Require(wish.Position >= 1 && wish.Position <= Get<SkillBooks>().OpenSlots(player));
+        Require(slots.TryGetValue(wish.SkillId, out int from) && Tables.Get<SkillRow>(wish.SkillId).Kind != SkillKind.Passive,
+            Refusal.NoClick);
+        Require(wish.Position >= 1 && wish.Position <= Get<SkillBooks>().OpenSlots(player), Refusal.NoClick);
         Require(wish.Position != from, Refusal.Silent);
         int displaced = slots.FirstOrDefault(entry => entry.Value == wish.Position).Key;
         slots[wish.SkillId] = wish.Position;
@@ -65,7 +66,7 @@ sealed class Lessons : Feature
     void Choose(Player player, CGLearnQigong wish)
     {
         var (book, qigong) = (player.Kept<SkillBook>(), Tables.Get<QigongRow>(wish.Type));
-        Require(qigong.IsOpenTo(player));
+        Require(qigong.IsOpenTo(player), Refusal.NoClick);
         Require(book.Qigong != qigong.Id, Refusal.Silent);
         if (book.Qigong != 0) player.Trade(pay: Tables.Setting<Goods>(changeCost));
         TurnTo(player, qigong.Id);

@@ -54,7 +54,7 @@ sealed class Methods : Feature
         var (reached, method) = (player.Kept<Practice>().Reached, Tables.Get<MethodRow>(wish.Id));
         Require(reached.TryGetValue(method.Pos, out int own) ? own == method.Id : method.Level == 0, Refusal.Silent);
         Require(method.NextId > 0, Texts.LearnSkillLevelMax);
-        Require(player.Level >= method.RoleLevel, Texts.LearnSkillFailed_Level);
+        Require(player.Level >= method.RoleLevel, Texts.LearnSkillFailed_Level, method.RoleLevel);
         player.Trade(pay: Goods.Money(Stat.SkillExp, method.UpgradeCost) + method.Item);
         reached[method.Pos] = method.NextId;
         player.Send(new GCMentalLevelUpResult { Result = done, OldId = method.Id, Sid = method.NextId });

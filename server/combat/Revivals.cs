@@ -48,12 +48,14 @@ public sealed class Revivals : Feature
     {
         if (wish.Type == unstick)
         {
-            Require(player.IsPresent && !player.IsFighting);
+            Require(!player.IsFighting, Texts.NotInFight);
+            Require(player.IsPresent, Refusal.Silent);
             player.Enter(player.Place!, Armies.PostOf(player)?.Home);        // anew, at its start: whatever held him is gone then
             return;
         }
         Require(!player.IsAlive && wish.Type is atSafePoint or onTheSpot, Refusal.Silent);      // a double click asks twice
-        Require(Clock.Now + slackMilliseconds >= player.Note<Fall>().MayRiseAt);
+        long wait = player.Note<Fall>().MayRiseAt - Clock.Now;
+        Require(wait <= slackMilliseconds, Texts.WaitSeconds, wait / 1000 + 1);
         if (wish.Type == onTheSpot) Pay(player);
         Rise(player, here: wish.Type == onTheSpot);
     }
@@ -97,7 +99,7 @@ public sealed class Revivals : Feature
 
     void Pay(Player player)
     {
-        Require(Tables.Get<RuleRow>(player.Place!.Scene.Id).OnTheSpot);
+        Require(Tables.Get<RuleRow>(player.Place!.Scene.Id).OnTheSpot, Refusal.NoClick);
         if (Instances.Of(player.Place) is { } run && (run.IsOver || run.Out.Contains(player.Id))) return;       // he rises only to leave
         var counts = player.Kept<Counts>();
         if (counts.Free < Tables.Setting<int>(freeTimes))

@@ -48,7 +48,7 @@ sealed class AttackModes : Feature
     void Change(Player player, CGChangeAttackState wish)
     {
         var (kept, wanted) = (player.Kept<AttackMode>(), Tables.Get<ModeRow>(wish.State));
-        Require(IsHis(player, wanted));
+        Require(IsHis(player, wanted), Refusal.NoClick);
         Require(Clock.Now >= kept.NextChange, Texts.PkModeCoolTime, (long)Math.Ceiling((kept.NextChange - Clock.Now) / 1000.0));
         Require(ModeOf(player).Group < everybody || !IsOnNeutralGround(player), Texts.AttackMode_InNeutralScene_NotChange);
         Require(player.Sheet[Stat.FightState] == 0, Texts.AttackMode_InFight_NotChange);

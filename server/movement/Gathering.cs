@@ -25,9 +25,9 @@ sealed class Gathering : Feature
             Finish(player);
             return;
         }
-        var device = Need(player.Place?.Find(wish.Guid) as Device);
+        var device = Need(player.Place?.Find(wish.Guid) as Device, Refusal.Silent);
         int milliseconds = Tables.Get<NpcRow>(device.Sid).GatherTime;
-        Require(milliseconds > 0 && player.IsAlive);
+        Require(milliseconds > 0 && player.IsAlive, Refusal.Silent);
         Require(player.DistanceTo(device) <= reach, Texts.TooFarToGather);
         long end = Clock.Now + milliseconds;
         Replace(player, Clock.At(end, () => Complete(player, device)));

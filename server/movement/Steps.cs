@@ -56,7 +56,7 @@ sealed class Steps : Feature
     {
         const float reach = 10;
         var link = Tables.Get<LinkRow>(wish.SceneLinkId);
-        Require(IsSteered(player) && link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);
+        Require(IsSteered(player) && link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach, Refusal.Silent);
         Get<Portals>().Pass(player, link);
     }
 

@@ -28,7 +28,8 @@ sealed class Entering : Feature
         if (player.IsLoading) return;       // a second click; the answer to the first is on its way
         Call.IfRefused(new GCEnterScene { Flag = 0, SceneId = wish.SceneId });
         var scene = Tables.Get<SceneRow>(wish.SceneId);
-        Require(scene is { Transmit: not 0, IsArea: false, Type: not territory } && player.IsAlive);
+        Require(scene is { Transmit: not 0, IsArea: false, Type: not territory }, Refusal.NoClick);
+        Require(player.IsAlive, Texts.RiseFirst);
         Require(player.Level >= scene.OpenLv, Texts.LevelTooLow, scene.OpenLv);
         player.Enter(scene.Id);
     }

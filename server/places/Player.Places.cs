@@ -32,7 +32,7 @@ public sealed partial class Player
     public void Enter(Place place, Vector2? at = null, Vector2 facing = default)
     {
         const int accepted = 1;
-        Require(!place.IsClosed);
+        Require(!place.IsClosed, Texts.OfferIsOver);
         Remember();
         if (Place is { } before && before.Members.Remove(Id)) Server.Call.Undo(() => before.Members.Add(Id));
         if (place.IsCopy && place.Members.Add(Id)) Server.Call.Undo(() => place.Members.Remove(Id));

@@ -16,5 +16,11 @@ public sealed class Functions : Feature
         _ => true,
     };
 
-    public void RequireOpen(Player player, int function) => Require(IsOpen(player, function));
+    public void RequireOpen(Player player, int function)
+    {
+        if (IsOpen(player, function)) return;
+        var row = Tables.Get<FunctionRow>(function);
+        Require(row.LimitType != byLevel, Texts.LevelTooLow, row.LimitParam);
+        throw new Refusal(Texts.RoundNotYet);
+    }
 }

@@ -31,7 +31,7 @@ public sealed partial class Tables(Func<string, byte[]?> source)
         Path.Combine(AppContext.BaseDirectory, "tables", name + ".xml") is var file && File.Exists(file) ? File.ReadAllBytes(file) : null);
 
     /// <summary>The row of an id that a client named: where there is none, the request is refused.</summary>
-    public T Get<T>(int id) where T : class => Need(Find<T>(id));
+    public T Get<T>(int id) where T : class => Need(Find<T>(id), Refusal.NoClick);
 
     public T? Find<T>(int id) where T : class => Of<T>().ById.GetValueOrDefault(id);
 

@@ -83,7 +83,7 @@ public sealed partial class Bag
     public long Count(int item) => Stacks.Where(stack => stack.Kind == EnumBID.Item && stack.Id == item).Sum(stack => (long)stack.Count);
 
     /// <summary>The stack that a client names; where it isn't, the request is refused.</summary>
-    public BagStack At(int slot, long pid) => Need(Stacks.Find(stack => stack.Slot == slot && stack.Pid == pid));
+    public BagStack At(int slot, long pid) => Need(Stacks.Find(stack => stack.Slot == slot && stack.Pid == pid), Refusal.Silent);
 
     /// <summary>Pays with so many of this very stack.</summary>
     public void Use(Player owner, BagStack stack, int count)

@@ -26,7 +26,7 @@ public sealed class Goods : IReadOnlyCollection<Good>
 
     public static Goods Of(params ReadOnlySpan<Good> goods)
     {
-        foreach (var good in goods) Require(good.Count >= 0);
+        foreach (var good in goods) Require(good.Count >= 0, Refusal.NoClick);
         return new([.. goods.ToArray().Where(good => good.Count > 0)]);
     }
 
@@ -45,7 +45,7 @@ public sealed class Goods : IReadOnlyCollection<Good>
 
     public static Goods operator *(Goods goods, long times)
     {
-        Require(times >= 0 && goods.All(good => times <= long.MaxValue / good.Count));
+        Require(times >= 0 && goods.All(good => times <= long.MaxValue / good.Count), Refusal.NoClick);
         return [.. goods.Select(good => good with { Count = good.Count * times })];
     }
 

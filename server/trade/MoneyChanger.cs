@@ -10,8 +10,8 @@ sealed class MoneyChanger : Feature
         Call.IfRefused(new GCCurrencyExchange { Result = 0 });
         var (paid, got) = ((Stat)wish.Target, (Stat)wish.MoneyType);
         long rate = Purse.ListedRate(Tables, paid, got) ?? 0;
-        Require(rate > 0);
-        Require(wish.Num <= player.Kept<Purse>()[paid], Texts.TooLittleMoney);
+        Require(rate > 0, Refusal.NoClick);
+        Require(wish.Num <= player.Kept<Purse>()[paid], Purse.Shortage(paid));
         player.Trade(pay: Goods.Money(paid, wish.Num), get: Goods.Money(got, wish.Num) * rate);
         player.Send(new GCCurrencyExchange { Result = 1 });
     }

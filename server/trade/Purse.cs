@@ -39,7 +39,7 @@ public sealed class Purse
 
     internal void Give(Stat currency, long amount)
     {
-        Require(Holds(currency));
+        Require(Holds(currency), Refusal.NoClick);
         Require(amount <= Sheet.Most(currency) - this[currency], Texts.PurseFull);
         Amounts[currency] = this[currency] + amount;
     }
@@ -53,7 +53,8 @@ public sealed class Purse
     internal static long? ListedRate(Tables tables, Stat paid, Stat got) =>
         tables.Setting<int[][]>(exchangeRates).FirstOrDefault(rate => rate[0] == (int)paid && rate[1] == (int)got)?[2];
 
-    static int Shortage(Stat currency) => currency switch
+    /// <summary>The message for who has too little of it.</summary>
+    internal static int Shortage(Stat currency) => currency switch
     {
         Stat.YuanBao => Texts.YuanbaoNotEnough,
         Stat.LockYuanBao => Texts.BindYuanbaoNotEnough,

@@ -24,10 +24,12 @@ sealed class Lines : Feature
     {
         const int ready = 2;        // the client says first that it will change, and then that it is ready to
         if (wish.ChangeType != ready) return;
-        Require(player is { IsAlive: true, Place: { IsCopy: false, Scene.ChangeLine: true } });
-        Require(int.TryParse(wish.TargetScene.Replace(key, ""), out int line) && line is >= 1 and <= count);
+        Require(player.IsAlive, Texts.RiseFirst);
+        Instances.RequireOutside(player);
+        Require(player.Place!.Scene.ChangeLine, Refusal.NoClick);
+        Require(int.TryParse(wish.TargetScene.Replace(key, ""), out int line) && line is >= 1 and <= count, Refusal.NoClick);
         player.Send(new G2CChangeSceneServerResult());
-        player.Enter(Places.Get(player.Realm, player.Place!.Scene.Id, line), player.Position, player.Facing);
+        player.Enter(Places.Get(player.Realm, player.Place.Scene.Id, line), player.Position, player.Facing);
     }
 
     /// <summary>

@@ -69,6 +69,29 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(0, client.Expect<C2LCreateRoleResult>().Result);
     }
 
+    [Theory]
+    [InlineData("\u0645\u06cc\u200c\u0631\u0648\u0645", 1)]          // Persian, with a sign that keeps two letters apart
+    [InlineData("\ud83d\udc69\u200d\ud83d\ude80", 1)]              // an emoji of two
+    [InlineData("Li\u200dn", 0)]                                   // would look like another's name
+    public void Signs_that_join_letters_belong_to_a_name_and_hidden_ones_dont(string name, int result)
+    {
+        using var client = new RawClient(server);
+        client.LogIn("Lin");
+        client.Send(new C2LCreateRole { Career = 101, RoleName = name });
+        Assert.Equal(result, client.Expect<C2LCreateRoleResult>().Result);
+    }
+
+    [Fact]
+    public void A_character_who_plays_elsewhere_isnt_deleted_and_his_owner_reads_why()
+    {
+        using RawClient playing = new(server), desk = new(server);
+        playing.Play("Lin");
+        desk.LogIn("Lin");
+        desk.Send(new CLDelRole { PlayerID = playing.Id });
+        Assert.Equal(Texts.Role_PlaysElsewhere, desk.Expect<ErrorMessage>().ErrorCode);
+        Assert.Equal(0, desk.Expect<LCDelRoleResult>().Result);
+    }
+
     [Fact]
     public void No_name_that_the_server_makes_up_belongs_to_a_resident()
     {

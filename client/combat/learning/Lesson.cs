@@ -19,7 +19,7 @@ public abstract record Lesson(BasePrototype Row, int Pos, int Level, bool IsLast
     {
         if (EntityManager.User is not { } user) return;
         if (IsLast) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillLevelMax);
-        else if (user.level < NeedRoleLevel) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Level);
+        else if (user.level < NeedRoleLevel) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Level, NeedRoleLevel);
         else if (user.SkillExp < CostExp) MessageTipsManager.ShowMessage(LangStringDefine.LearnSkillFailed_Exp);
         else if (IsLocked || CostItems.All(static cost => cost.IsCostEnough(showTip: true))) Ask();
     }

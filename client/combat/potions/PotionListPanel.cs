@@ -16,7 +16,7 @@ public abstract class PotionListPanel : WindowUI
     void EventClickItemUI(PotionPrototype row)
     {
         if (EntityManager.User is not { } user || row.Item is not { } item) return;
-        if (user.level < item.level) MessageTipsManager.ShowMessage(LangStringDefine.UseItem_LessLevel);
+        if (user.level < item.level) MessageTipsManager.ShowMessage(LangStringDefine.UseItem_LessLevel, item.level);
         else if (item.itemObtain.Length > 0 && row.Owned < 1) ItemHelper.ShowSources(row.bindItemId);
         else
         {

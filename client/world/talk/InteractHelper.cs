@@ -44,7 +44,8 @@ public static class InteractHelper
     public static bool CheckLevel(int level, int min, int max, bool showTip)
     {
         bool fits = min <= level && level <= max;
-        if (!fits && showTip) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEVEL_NOT_ENOUGH);
+        if (!fits && showTip)
+            MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEVEL_NOT_ENOUGH, level < min ? $"{min}" : $"{min}-{max}");
         return fits;
     }
 

@@ -26,7 +26,7 @@ public sealed class Equipment : Feature
     {
         RequireOpen(upgrade, player);
         var piece = At(player, part, pid);
-        Require(Tables.Get<PieceRow>(piece.Id).Allows(upgrade));
+        Require(Tables.Get<PieceRow>(piece.Id).Allows(upgrade), Refusal.NoClick);
         return piece;
     }
 
@@ -74,10 +74,10 @@ public sealed class Equipment : Feature
     void Wear(Player player, CGWearEquip wish)
     {
         var stack = player.Kept<Bag>().At(wish.Gid, wish.Pid);
-        var piece = Need(stack.Piece);
+        var piece = Need(stack.Piece, Refusal.NoClick);
         var row = Tables.Get<PieceRow>(piece.Id);
         Require(row.Fits(player.Role.Profession), Texts.EquipNotForYou);
-        Require(row.Level <= player.Level, Texts.EquipLevelTooLow);
+        Require(row.Level <= player.Level, Texts.EquipLevelTooLow, row.Level);
         player.Kept<Bag>().TakeOut(player, stack, 1);
         var worn = player.Kept<Worn>().Pieces;
         if (worn.Remove(row.Part, out var old)) PutAway(player, old);
@@ -110,7 +110,8 @@ public sealed class Equipment : Feature
             var old = Tables.Get<PieceRow>(piece.Id);
             if (old.Fits(player.Role.Profession)) continue;
             var like = Need(Tables.All<PieceRow>().FirstOrDefault(row =>
-                row.Fits(player.Role.Profession) && (row.Part, row.Level, row.BindingWay) == (old.Part, old.Level, old.BindingWay)));
+                row.Fits(player.Role.Profession) && (row.Part, row.Level, row.BindingWay) == (old.Part, old.Level, old.BindingWay)),
+                    Refusal.NoClick);
             var rolls = old.Ranges.Keys.Select(stat => piece.Values.GetValueOrDefault(stat)).ToList();
             piece.Values = like.Ranges.Index().ToDictionary(
                 range => range.Item.Key,
@@ -123,8 +124,8 @@ public sealed class Equipment : Feature
 
     static Piece At(Player player, int part, long pid)
     {
-        var piece = Need(player.Kept<Worn>().Pieces.GetValueOrDefault(part));
-        Require(piece.Pid == pid);
+        var piece = Need(player.Kept<Worn>().Pieces.GetValueOrDefault(part), Refusal.Silent);
+        Require(piece.Pid == pid, Refusal.Silent);
         return piece;
     }
 

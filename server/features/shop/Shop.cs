@@ -21,7 +21,7 @@ sealed class Shop : Feature
     {
         Call.IfRefused(new GCBuyGoodsResult { Result = 0, GoodsId = wish.GoodsId });
         var row = Tables.Get<ShopRow>(wish.GoodsId);
-        Require(row.Sid > 0 && wish.BuyNum > 0 && wish.BuyNum <= row.MaxNum && Sees(player, row));
+        Require(row.Sid > 0 && wish.BuyNum > 0 && wish.BuyNum <= row.MaxNum && Sees(player, row), Refusal.NoClick);
         var result = new GCBuyGoodsResult { Result = 1, GoodsId = row.Id };
         if (row.NumbLimit > 0)
         {

@@ -116,6 +116,7 @@ public class PlayerModuleTests
     public void Money_is_changed_only_at_a_listed_rate()
     {
         using var game = TestGame.InWorld();
+        game.Expect(TestGame.NoClickAsks);
         game.OnServer(me => me.Trade(get: Goods.Money(EnumAttributeType.Gold, 5)));
         var (gold, coin) = Money();
         foreach (var (from, to, amount) in ((EnumAttributeType, EnumAttributeType, int)[])

@@ -60,6 +60,19 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_no_click_can_ask_is_refused_without_a_reason_and_reported()
+    {
+        List<Refusal> reported = [];
+        test.Server.Unforeseen += reported.Add;
+        var lin = test.Join();
+        int Reason(PacketDistributed request) => lin.Hear(request).OfType<GCPushErrorMsg>().Single().ErrorCode;
+        Assert.Equal(Texts.Friend_Unknown, Reason(new CGAddFriend { PlayerID = 7 }));
+        Assert.Empty(reported);
+        Assert.Equal(Refusal.NoClick, Reason(new CGBuyGoods { GoodsId = -1, BuyNum = 1 }));
+        Assert.Single(reported);
+    }
+
+    [Fact]
     public void A_full_disk_refuses_the_request_and_keeps_the_rest()
     {
         var lin = test.Join();

@@ -48,7 +48,7 @@ public sealed class ResidentTests
         Assert.Throws<Refusal>(() => test.Do(lin, _ =>
         {
             resident.Send(new GCBuyGoodsResult { BuyNum = 1 });
-            Refusal.Require(false);
+            Refusal.Require(false, Refusal.Silent);
         }));
         foreach (int amount in (int[])[2, int.MaxValue]) test.Do(lin, _ => resident.Send(new GCBuyGoodsResult { BuyNum = amount }));
         Assert.Equal([(resident.Id, 1), (resident.Id, 0)], thrift.Answers);

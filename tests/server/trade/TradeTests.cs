@@ -38,9 +38,9 @@ public sealed class TradeTests : IDisposable
     [InlineData("2003,1|11001,1", "", 1, Texts.TooFewItems)]
     [InlineData("2003,1", "11001,999999999999", 1, Texts.Storage_ToPackage_Full)]
     [InlineData("2003,1", "2003,2147483647", 1, Texts.PurseFull)]
-    [InlineData("2003,1", "4000,77,1", 1, Texts.CantBeDone)]
-    [InlineData("2003,1", "11001,1", -1, Texts.CantBeDone)]
-    [InlineData("2003,4", "", long.MaxValue / 2, Texts.CantBeDone)]
+    [InlineData("2003,1", "4000,77,1", 1, Refusal.NoClick)]
+    [InlineData("2003,1", "11001,1", -1, Refusal.NoClick)]
+    [InlineData("2003,4", "", long.MaxValue / 2, Refusal.NoClick)]
     public void What_can_not_be_paid_or_carried_is_refused_whole(string pay, string get, long times, int reason)
     {
         test.Do(lin, player => player.Trade(get: Goods.Money(Stat.Gold, 10)));

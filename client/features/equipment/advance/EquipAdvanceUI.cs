@@ -98,7 +98,7 @@ public sealed class EquipAdvanceUI : EquipPage
         var row = piece.Row()!;
         if (CheckLevel(piece.Sid))
         {
-            MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEVEL_NOT_ENOUGH);
+            MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_LEVEL_NOT_ENOUGH, EquipPrototype.Of(row.AdvanceId)?.Level);
             return;
         }
         if (!row.AdvanceCost.TrueForAll(cost => CostItem.OfKind(cost).Check())) return;

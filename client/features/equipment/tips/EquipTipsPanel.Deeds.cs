@@ -48,7 +48,8 @@ public sealed partial class EquipTipsPanel
     /// <summary>The tip stays until the server has answered.</summary>
     void btnWear_Click()
     {
-        if (!EquipModule.Instance.CanWear(equip)) MessageTipsManager.ShowMessage(LangStringDefine.EquipLevelTooLow);
+        if (EntityManager.User?.level < equip.Level) MessageTipsManager.ShowMessage(LangStringDefine.EquipLevelTooLow, equip.Level);
+        else if (!EquipModule.Instance.CanWear(equip)) MessageTipsManager.ShowMessage(LangStringDefine.EquipNotForYou);
         else AskIf(equipInfo.IsBinding == 0, LangStringDefine.EquipWearBinds, () => EquipModule.Instance.WearFromBag(equipInfo.Pid));
     }
 

@@ -9,7 +9,7 @@ public sealed class InteractConditionActivity : InteractConditionBase
     {
         if (Activity is not { } activity) LogCtrl.Error($"  _activityData Is Null  {Number} {InteractData.PrototypeId}");
         else if (EntityManager.User?.level < activity.level)
-            MessageTipsManager.ShowMessage(LangStringDefine.SystemOpenSomeLevel, activity.level);
+            MessageTipsManager.ShowMessage(LangStringDefine.LevelTooLow, activity.level);
         else if (!activity.Is(EnumActivityType.Shrine) && !activity.Is(EnumActivityType.ShrineBoss))
         {
             LogCtrl.Error($"_activityId Error {activity.PrototypeId}");

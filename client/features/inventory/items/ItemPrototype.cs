@@ -92,7 +92,7 @@ public sealed partial class ItemPrototype : BasePrototype
     public bool CheckLevel()
     {
         if (EntityManager.User is not { } user) return false;
-        if (user.level < level) MessageTipsManager.ShowMessage(LangStringDefine.UseItem_LessLevel);
+        if (user.level < level) MessageTipsManager.ShowMessage(LangStringDefine.UseItem_LessLevel, level);
         return user.level >= level;
     }
 

@@ -56,7 +56,7 @@ public sealed class WarGroupCreateUI : ShownPage
 
     void Found()
     {
-        if (!HasLevel) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_CREATE_LEVEL_NOT_ENOUGH);
+        if (!HasLevel) MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_CREATE_LEVEL_NOT_ENOUGH, CreateLevel);
         else if (_inputName.Value == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_NAME_NAME_LENGTH);
         else if (_inputDeclaration.Value == "") MessageTipsManager.ShowMessage(LangStringDefine.WARGROUP_DECLARATION_LENGTH);
         else WarGroupModule.SendWarGroupCreateRequest(_inputName.Value, _inputDeclaration.Value, _iconId, _toggleAutoJoin.Value);

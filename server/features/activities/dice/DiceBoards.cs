@@ -65,15 +65,15 @@ public sealed class DiceBoards : Feature
     void Roll(Player player, CGRollDice wish)
     {
         Call.IfRefused(new GCRollDiceResult { Result = 0, Sid = wish.Sid });
-        var (board, run) = (Need(BoardOf(wish.Sid)), Get<Operations>().Running(player, wish.Sid));
+        var (board, run) = (Need(BoardOf(wish.Sid), Refusal.NoClick), Get<Operations>().Running(player, wish.Sid));
         Require(run.CountsAt(Clock.Now), Texts.Operation_Over);
         bool isForAll = wish.Type == board.Few || wish.Type == board.Many;
-        Require(isForAll || wish.Type == board.ForVips);
+        Require(isForAll || wish.Type == board.ForVips, Refusal.NoClick);
         Require(isForAll || Get<Vips>().LevelOf(player) >= board.VipLevel, Texts.VipTooLowToBuy);
         var (marker, track) = (MarkerOf(player, run), Track(run.Id));
 
         var payment = (Payment)wish.CostType;
-        Require(payment is Payment.Points or Payment.Money || payment == Payment.Free && IsOnFreeCell(marker, track));
+        Require(payment is Payment.Points or Payment.Money || payment == Payment.Free && IsOnFreeCell(marker, track), Refusal.Silent);
         if (payment == Payment.Money) player.Trade(pay: board.Cost * wish.Type);
         if (payment == Payment.Points) marker.Points -= board.Points * wish.Type;
         Require(marker.Points >= 0, Texts.Dice_PointsShort);

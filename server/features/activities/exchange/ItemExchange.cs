@@ -46,7 +46,7 @@ sealed class ItemExchange : Feature
         Call.IfRefused(new GCIemExchangeResult { Result = 0 });
         var (run, offer) = (Get<Operations>().Running(player, activity), Tables.Get<OfferRow>(wish.Id));
         var before = Record(player, run, offer);
-        Require(Tier.Admits(offer.VipLimit, player));
+        Require(Tier.Admits(offer.VipLimit, player), Texts.PackageForVip, [.. offer.VipLimit]);
         Require(offer.Times == unlimited || before.ExchangeNum < offer.Times, Texts.Exchange_Gone);
         Require(offer.RewardNum < 1 || before.ServerNum < offer.RewardNum, Texts.Exchange_Gone);
         player.Trade(pay: offer.NeedItem, get: offer.TargetItem, source: GoodsSource.Award);

@@ -38,9 +38,10 @@ sealed class Festival : Feature
     {
         Call.IfRefused(new GCCandySendItemResult { Result = 0 });
         var run = Get<Operations>().Running(player, activity);
-        var gift = Need(Tables.All<FestivalRow>().FirstOrDefault(row => row.DescId1 > 0 && row.ItemQuantity == wish.SendNum));
+        var gift = Need(Tables.All<FestivalRow>().FirstOrDefault(row => row.DescId1 > 0 && row.ItemQuantity == wish.SendNum),
+            Refusal.NoClick);
         Require(player.Kept<Contacts>().Friends.ContainsKey(wish.SendGuid), Texts.Festival_OnlyFriends);
-        var friend = Need(Server.Players.Character(player.Realm, wish.SendGuid));
+        var friend = Need(Server.Players.Character(player.Realm, wish.SendGuid), Texts.Friend_Unknown);
         player.Trade(pay: Goods.Item(gift.Itemid, gift.ItemQuantity));
         Give(player, friend, run, gift.ItemQuantity);
         player.Send(new GCCandySendItemResult { Result = 1, SendNum = Score(player, run, sentList) });

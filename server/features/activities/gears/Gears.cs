@@ -86,7 +86,7 @@ sealed class Gears : Feature
     {
         Call.IfRefused(new GCBuyFundGiftBagResult { Type = Tables.Find<GearRow>(wish.Id)?.Type ?? 0, Result = 0 });
         var row = Tables.Get<GearRow>(wish.Id);
-        Require(row is { GearType: Kind.FundLevel, FundPrice.Count: > 0 });
+        Require(row is { GearType: Kind.FundLevel, FundPrice.Count: > 0 }, Refusal.NoClick);
         var standing = StandingIn(player, Get<Operations>().Running(player, row.Type));
         Require(standing.Plan != bought, Texts.Gear_BoughtAlready);
         standing.Plan = bought;
@@ -100,7 +100,7 @@ sealed class Gears : Feature
         Call.IfRefused(new GCGetRechargeOperateResult { Id = wish.Id, Type = wish.Type, Result = 0 });
         var run = Get<Operations>().Running(player, wish.Type);
         if (wish.Id == instalment) PayInstalment(player, run);
-        else PayGear(player, run, Need(RowsOf(run.Id).FirstOrDefault(row => row.Id == wish.Id)));
+        else PayGear(player, run, Need(RowsOf(run.Id).FirstOrDefault(row => row.Id == wish.Id), Refusal.NoClick));
         player.Send(new GCGetRechargeOperateResult { Id = wish.Id, Type = wish.Type, Result = 1 });
     }
 

@@ -75,7 +75,7 @@ sealed class Plans : Feature
     void Claim(Player player, CGGetEtfReward wish)
     {
         Call.IfRefused(new GCGetEtfRewardResult { Sid = wish.Sid, TemplateId = wish.TemplateId, Result = 0 });
-        var row = Need(PlanRows.FirstOrDefault(row => (row.Type, row.Id) == (wish.Sid, wish.TemplateId)));
+        var row = Need(PlanRows.FirstOrDefault(row => (row.Type, row.Id) == (wish.Sid, wish.TemplateId)), Refusal.NoClick);
         var plan = PlanIn(player, Get<Operations>().Running(player, row.Type));
         row.Pay(player, isNew: plan.Claimed.Add(row.Id), reached: plan.BoughtAt != 0 && DaysSince(plan.BoughtAt) + 1 >= row.GearParam);
         player.Send(new GCGetEtfRewardResult { Sid = row.Type, TemplateId = row.Id, Result = 1 });
@@ -85,7 +85,7 @@ sealed class Plans : Feature
     void Claim(Player player, CGGetFundFestival wish)
     {
         Call.IfRefused(new GCGetFundFestivalResult { Type = wish.Type, Id = wish.Id, Result = 0 });
-        var row = Need(FestivalRows.FirstOrDefault(row => (row.Type, row.Id) == (wish.Type, wish.Id)));
+        var row = Need(FestivalRows.FirstOrDefault(row => (row.Type, row.Id) == (wish.Type, wish.Id)), Refusal.NoClick);
         var run = Get<Operations>().Running(player, row.Type);
         var plan = PlanIn(player, run);
         bool isHis = !row.IsPaid || plan.BoughtAt != 0;

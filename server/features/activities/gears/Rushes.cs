@@ -44,7 +44,7 @@ sealed class Rushes : Feature
     void Claim(Player player, CGGetLimitLevelRewardMsg wish)
     {
         Call.IfRefused(new GCGetLimitLevelRewardResult { Type = wish.Type, RewardId = wish.RewardId, Result = 0 });
-        var row = Need(RowsOf(wish.Type).FirstOrDefault(row => row.Id == wish.RewardId));
+        var row = Need(RowsOf(wish.Type).FirstOrDefault(row => row.Id == wish.RewardId), Refusal.NoClick);
         var run = Get<Operations>().Running(player, row.Type);
         row.Pay(player, isNew: player.Kept<RushPrizesTaken>().In(run).Add(row.Id), row.IsReachedBy(player));
         Require(Gone(player.Realm, run)[row.Id]++ < row.RewardNum, Texts.Gear_NoneLeft);

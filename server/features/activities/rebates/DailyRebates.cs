@@ -82,7 +82,7 @@ sealed class DailyRebates : Feature
     {
         Call.IfRefused(new GCDailyPayRewardResult { TempalteId = wish.TempalteId, Result = 0 });
         var run = Get<Operations>().Running(player, singleRecharge);
-        var row = Need(RowsOfToday(run).FirstOrDefault(row => row.Id == wish.TempalteId));
+        var row = Need(RowsOfToday(run).FirstOrDefault(row => row.Id == wish.TempalteId), Texts.Operation_Over);
         var tally = TallyOf(player, run);
         int claims = tally.Claims.GetValueOrDefault(row.Id);
         row.Pay(player, isNew: claims < row.GearParam, reached: claims < tally.Earned.GetValueOrDefault(row.Id));

@@ -43,7 +43,7 @@ sealed class MysticalStore : Feature
         Call.IfRefused(new GCMysterShopBuyResult { Result = 0, Sid = wish.Sid });
         var (visit, ware) = (VisitOf(player, Get<Operations>().Running(player, wish.Sid)), Tables.Get<WareRow>(wish.TemplateID));
         int bought = visit.Bought.GetValueOrDefault(ware.Id);
-        Require(visit.Offer.Contains(ware.Id));
+        Require(visit.Offer.Contains(ware.Id), Texts.MysticalStoreSoldOut);
         Require(visit.BoughtOfOffer.Add(ware.Id) && (ware.Times == 0 || bought < ware.Times), Texts.MysticalStoreSoldOut);
         visit.Bought[ware.Id] = bought + 1;
         player.Trade(pay: ware.DiscountPrice, get: ware.ItemId);
@@ -72,7 +72,7 @@ sealed class MysticalStore : Feature
     Visit VisitOf(Player player, OperationRun run)
     {
         var wares = WaresOf(run);
-        Require(wares.Count > 0);
+        Require(wares.Count > 0, Refusal.NoClick);
         var visit = player.Kept<StoreVisits>().In(run);
         if (visit.Offer is []) Draw(visit, run, new Dice((int)player.Id + run.Number));
         if (visit.Day != run.DayAt(Clock.Now)) (visit.Day, visit.FreeLeft) = (run.DayAt(Clock.Now), wares[0].FreeTime);

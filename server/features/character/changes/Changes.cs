@@ -42,7 +42,7 @@ sealed class Changes : Feature
     {
         Call.IfRefused(new GCPlayerRenameResult { Result = 0 });
         string name = Server.Players.FreeName(player.Realm, wish.NewName, player.Id);
-        Require(wish.PlayerID == player.Id && name != player.Name);
+        Require(wish.PlayerID == player.Id && name != player.Name, Refusal.NoClick);
         player.Trade(pay: Tables.Setting<Goods>(renameCost));
         string before = player.Name;
         player.Role.Name = name;
@@ -57,7 +57,7 @@ sealed class Changes : Feature
         Call.IfRefused(new GCStartTransferResult { Result = 0, Operate = wish.Operate, TargetId = wish.TargetId });
         var (role, made, wanted) = (player.Role, player.Kept<ChangesMade>(), Tables.Get<CareerRow>(wish.TargetId));
         bool otherProfession = wanted.Profession != role.Profession, otherSex = wanted.Sex != role.Sex;
-        Require((wish.Operate, otherProfession, otherSex) is (ofProfession, true, false) or (ofSex, false, true));
+        Require((wish.Operate, otherProfession, otherSex) is (ofProfession, true, false) or (ofSex, false, true), Refusal.Silent);
         Require(!player.IsFighting && player.IsAlive, Texts.NoChangeInFight);
         player.Trade(pay: otherProfession ? Price(professionPrice, made.Professions++) : Price(sexPrice, made.Sexes++));
         int before = role.Profession;

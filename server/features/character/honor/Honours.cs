@@ -28,7 +28,7 @@ public sealed class Honours : Feature
     [On]
     void Rise(Player player, CGUpTitleMsg wish)
     {
-        Require(wish.TitleId == RankOf(player).NextId);
+        Require(wish.TitleId == RankOf(player).NextId, Refusal.Silent);
         var rank = Tables.Get<RankRow>(wish.TitleId);
         Require(player.Sheet[Stat.Fighting] >= rank.Power, Texts.FightPowerNotEnough);
         player.Trade(pay: rank.Cost);

@@ -88,7 +88,7 @@ public sealed class Identities : Feature
     void Choose(Player player, CGSelectidentity wish)
     {
         var identity = player.Kept<Identity>();
-        Require(wish.Type != identity.Camp && Tables.All<IdentityLevelRow>().Any(row => row.Camp == wish.Type));
+        Require(wish.Type != identity.Camp && Tables.All<IdentityLevelRow>().Any(row => row.Camp == wish.Type), Refusal.Silent);
         Get<Functions>().RequireOpen(player, function);
         if (identity.Camp == 0) Begin(identity, level: 1);
         else player.Trade(pay: Tables.Setting<Goods>(changeCost));

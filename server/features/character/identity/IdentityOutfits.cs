@@ -51,7 +51,7 @@ sealed class IdentityOutfits : Feature
     [On]
     void Train(Player player, CGIdentityEquipAddExp wish)
     {
-        var (stage, trained) = (Need(StageOf(player)), player.Kept<Identity>().Trained);
+        var (stage, trained) = (Need(StageOf(player), Refusal.NoClick), player.Kept<Identity>().Trained);
         var (stat, cap, step) = stage.Trainable.FirstOrDefault(entry => (int)entry.Stat == wish.Type);
         Require(trained.GetValueOrDefault(stat) < cap, Texts.IdentitySingleTrainMax);
         player.Trade(pay: stage.TrainingCost);
@@ -63,7 +63,7 @@ sealed class IdentityOutfits : Feature
     [On]
     void Advance(Player player, CGIdentityEquipUp wish)
     {
-        var (stage, identity) = (Need(StageOf(player)), player.Kept<Identity>());
+        var (stage, identity) = (Need(StageOf(player), Refusal.NoClick), player.Kept<Identity>());
         Require(stage.Trainable.All(entry => identity.Trained.GetValueOrDefault(entry.Stat) >= entry.Cap), Texts.IdentityUseItemMustTrain);
         Require(identity.Level >= stage.IdentityLevelLimit, Texts.IdentityAdvanceLevelNotEnough);
         (identity.Stage, identity.Trained) = (Tables.Get<OutfitStageRow>(stage.Next).Id, []);

@@ -9,7 +9,7 @@ sealed class Inspections : Feature
     [On]
     void View(Player player, CGViewOtherPlayerMsg wish)
     {
-        var other = Need(Server.Players.Character(player.Realm, wish.PlayerID));
+        var other = Need(Server.Players.Character(player.Realm, wish.PlayerID), Texts.Friend_Unknown);
         var view = new GCViewOtherPlayerResult { CharacterObjs = Record(other), Identity = other.Kept<Identity>().Camp };
         if (view.Identity != 0) view.IdentityEquip = Get<IdentityOutfits>().Record(other);
         other.Did(new Inspected(view));

@@ -49,7 +49,7 @@ sealed class Glories : Feature
     {
         var renown = player.Kept<Renown>();
         var row = Tables.Get<GloryRow>(wish.GloryId);
-        Require(row.IsTitle && renown.Glories.ContainsKey(row.Id) && Suits(player, row));
+        Require(row.IsTitle && renown.Glories.ContainsKey(row.Id) && Suits(player, row), Texts.Transform_Not_Get);
         player.Send(new GCUserGloryResult { Result = 1, GloryId = wish.GloryId, LastGloryId = renown.Worn });
         renown.Worn = wish.GloryId;
     }
@@ -60,8 +60,9 @@ sealed class Glories : Feature
     void Claim(Player player, CGAchieveReward wish)
     {
         var (row, glories) = (Tables.Get<GloryRow>(wish.TemplateId), player.Kept<Renown>().Glories);
-        var earned = Need(glories.GetValueOrDefault(row.Id));
-        Require(!row.IsTitle && !earned.Claimed);
+        var earned = Need(glories.GetValueOrDefault(row.Id), Texts.Claim_NotReached);
+        Require(!row.IsTitle, Refusal.NoClick);
+        Require(!earned.Claimed, Refusal.Silent);
         glories[row.Id] = earned with { Claimed = true };
         player.Trade(get: row.Reward, source: GoodsSource.Award);
         player.Send(new GCAchieveRewardResult { Result = 1, TemplateId = row.Id });

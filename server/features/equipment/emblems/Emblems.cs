@@ -52,7 +52,7 @@ sealed class Emblems : Feature
     void Activate(Player player, CGEmblemActive wish)
     {
         Get<Functions>().RequireOpen(player, function);
-        var first = Need(Tables.All<EmblemRow>().FirstOrDefault(row => row.GroupId == wish.GroupId));
+        var first = Need(Tables.All<EmblemRow>().FirstOrDefault(row => row.GroupId == wish.GroupId), Refusal.NoClick);
         Require(!Of(player).Exists(emblem => emblem.Group == wish.GroupId), Texts.EmblemIsAwake);
         var woken = new Emblem { Group = first.GroupId, Row = first.Id };
         Of(player).Add(woken);
@@ -74,7 +74,8 @@ sealed class Emblems : Feature
     void ActivateStone(Player player, CGStoneActive wish)
     {
         var emblem = Active(player, wish.GroupId);
-        double[] socket = Need(Array.Find(Tables.Get<EmblemRow>(emblem.Row).Sockets, socket => (int)socket[0] == wish.StonePos));
+        double[] socket = Need(Array.Find(Tables.Get<EmblemRow>(emblem.Row).Sockets, socket => (int)socket[0] == wish.StonePos),
+            Refusal.NoClick);
         Require(!emblem.Stones.Exists(stone => stone.Index == wish.StonePos), Texts.EmblemIsAwake);
         var woken = new Stone { Index = wish.StonePos, Stage = (int)socket[1], Strength = (int)socket[2] };
         emblem.Stones.Add(woken);
@@ -105,9 +106,10 @@ sealed class Emblems : Feature
 
     static List<Emblem> Of(Player player) => player.Kept<ActiveEmblems>().All;
 
-    static Emblem Active(Player player, int group) => Need(Of(player).Find(emblem => emblem.Group == group));
+    static Emblem Active(Player player, int group) => Need(Of(player).Find(emblem => emblem.Group == group), Refusal.NoClick);
 
-    static Stone Active(Player player, int group, int index) => Need(Active(player, group).Stones.Find(stone => stone.Index == index));
+    static Stone Active(Player player, int group, int index) => Need(Active(player, group).Stones.Find(stone => stone.Index == index),
+        Refusal.NoClick);
 
     static int Next(int row)
     {

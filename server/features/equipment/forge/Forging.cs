@@ -29,7 +29,7 @@ sealed class Forging : Feature
     {
         Get<Functions>().RequireOpen(player, function);
         var recipe = Tables.Get<Recipe>(wish.Id);
-        Require(recipe.IsOpen && wish.Type is normal or plus);
+        Require(recipe.IsOpen && wish.Type is normal or plus, Refusal.NoClick);
         var (extra, ranges) = wish.Type == plus ? (recipe.PlusCost, recipe.Plus) : (Goods.None, recipe.Normal);
         player.Trade(pay: recipe.CommonCost1 + recipe.CommonCost2 + recipe.CommonCost3 + extra + Goods.Money(Stat.Coin, recipe.Silver));
 

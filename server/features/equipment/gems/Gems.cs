@@ -43,7 +43,7 @@ sealed class Gems : Feature
     {
         Get<Functions>().RequireOpen(player, Function);
         var (hole, gem) = (Tables.Get<HoleRow>(wish.GemInfo.PosId), Tables.Get<GemRow>(wish.GemInfo.Sid));
-        Require(gem.Type == ItemType && gem.TypeDetail == hole.HoleGemType);
+        Require(gem.Type == ItemType && gem.TypeDetail == hole.HoleGemType, Refusal.NoClick);
         Require(player.Level >= hole.LimitValue, Texts.HoleIsLocked, hole.LimitValue);
         var bag = player.Kept<Bag>();
         var smallest = bag.Stacks.Where(stack => stack.Kind == EnumBID.Item && stack.Id == gem.Id).MinBy(stack => stack.Count);

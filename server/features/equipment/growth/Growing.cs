@@ -20,7 +20,7 @@ sealed class Growing(Player player, IReadOnlyList<GrowthRow> rows, Dictionary<in
     /// <summary>Clients need a record of every group, to feed it and to lock the next.</summary>
     public IEnumerable<Progress> All => rows.Where(row => row.IsOpen).Select(row => row.Group).Distinct().Select(Of);
 
-    public GrowthRow Row(int id) => Need(rows.FirstOrDefault(row => row.Id == id));
+    public GrowthRow Row(int id) => Need(rows.FirstOrDefault(row => row.Id == id), Refusal.NoClick);
 
     public IEnumerable<KeyValuePair<Stat, long>> Attributes(Progress progress)
     {
@@ -32,16 +32,16 @@ sealed class Growing(Player player, IReadOnlyList<GrowthRow> rows, Dictionary<in
     public (Progress Before, Progress After) Feed(int rowId, int item, int type, bool oneLevel)
     {
         var asked = Row(rowId);
-        Require(asked.IsOpen && type is once or all);
+        Require(asked.IsOpen && type is once or all, Refusal.NoClick);
         // A quick second click still names the level before.
         var before = Of(asked.Group);
         var (row, exp) = (Row(before.Row), before.Exp);
         Require(row.Next != 0, Texts.GrowthAtTop);
-        Require(IsUnlocked(row));
+        Require(IsUnlocked(row), Refusal.NoClick);
         int eaten = 0;
         do
         {
-            exp += Need(Food(row, item))[2];
+            exp += Need(Food(row, item), Texts.PetItemOfOtherStage)[2];
             eaten++;
             while (row.Next != 0 && exp >= row.LevelExp) (exp, row) = (exp - row.LevelExp, Row(row.Next));
         }

@@ -11,10 +11,10 @@ sealed class Inheriting : Feature
     {
         var heir = Get<Equipment>().For(Upgrade.Inherit, player, wish.GidWear, wish.PidWear);
         var stack = player.Kept<Bag>().At(wish.Gid, wish.Pid);
-        var giver = Need(stack.Piece);
+        var giver = Need(stack.Piece, Refusal.NoClick);
         var (to, from) = (Tables.Get<PieceRow>(heir.Id), Tables.Get<PieceRow>(giver.Id));
         Require(from.Allows(Upgrade.Inherit) && from.Part == to.Part && from.ValueLevel <= to.ValueLevel
-            && from.Fits(player.Role.Profession));
+            && from.Fits(player.Role.Profession), Refusal.NoClick);
         int strengthened = Math.Max(heir.Strengthened, Math.Min(giver.Strengthened, to.MostStrengthened));
         int refined = Math.Max(heir.Refined, Math.Min(giver.Refined, to.MostRefined));
         var washed = giver.WashedPower() > heir.WashedPower() ? giver.Washed : heir.Washed;

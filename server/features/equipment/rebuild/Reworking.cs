@@ -23,7 +23,7 @@ sealed class Reworking : Feature
         var piece = Get<Equipment>().For(Upgrade.Advance, player, wish.Gid, wish.Pid);
         var prices = Tables.Get<Prices>(piece.Id);
         var next = Tables.Get<PieceRow>(prices.Next);
-        Require(player.Level >= next.Level, Texts.WARGROUP_LEVEL_NOT_ENOUGH);
+        Require(player.Level >= next.Level, Texts.LevelTooLow, next.Level);
         player.Trade(pay: prices.AdvancedCost + prices.AdvancedMoney);
         piece.Id = next.Id;
         piece.Values =

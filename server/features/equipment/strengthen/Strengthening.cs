@@ -55,10 +55,10 @@ sealed class Strengthening : Feature
         Call.IfRefused(new GCItemAddEquipGodLevelResult { Result = 0 });
         var piece = Get<Equipment>().For(Upgrade.Strengthen, player, wish.Gid, wish.Pid);
         var charm = Tables.Get<CharmRow>(wish.Sid);
-        Require(charm.TypeDetail == charmKind);
+        Require(charm.TypeDetail == charmKind, Refusal.NoClick);
         bool serves = Columns.Read<int[][]>(charm.StringParam) is [[var bound], var parts, ..] && piece.Strengthened < bound
             && parts.Contains(wish.Gid);
-        Require(serves);
+        Require(serves, Refusal.Silent);
         piece.Strengthened = Next(piece).Id;
         player.Trade(pay: Goods.Item(charm.Id));
         Get<Equipment>().Changed(player, piece, PieceAction.Strengthen);

@@ -17,7 +17,7 @@ sealed class Washing : Feature
         var piece = Get<Equipment>().For(Upgrade.Wash, player, wish.Gid, wish.Pid);
         var washable = Tables.Get<Washable>(piece.Id);
         var rows = washable.Rows.Select(entry => Tables.Get<WashRow>(entry[0])).ToList();
-        Require(rows.Count > 0);
+        Require(rows.Count > 0, Refusal.NoClick);
         piece.Washed = piece.Washed.ConvertAll(line =>
             line with { Locked = line.Stat != Stat.Fighting && wish.lockAttrListList.Contains((int)line.Stat) });
         var locked = piece.Washed.FindAll(line => line.Locked);

@@ -63,7 +63,7 @@ sealed class ArenaQueue : Feature
         if (IsSeated(player)) return;        // a second click
         Get<Functions>().RequireOpen(player, ArenaRecords.Function);
         Instances.RequireOutside(player);
-        Require(player.IsPresent);
+        Require(player.IsPresent, Refusal.Silent);
         Require(Get<ArenaRecords>().FightsLeft(player) > 0, Texts.Arena_NoFightsLeft);
         (seat.Waits, seat.Next) = (true, Clock.After(searchSeconds, () => Search(player)));
         player.Send(new GCArenaMatchResult { Result = yes });

@@ -33,9 +33,17 @@ public sealed partial class BossHomes
 
     static bool CanAfford(Player player, BossRow boss) => boss.TakesTickets ? player.CanPay(boss.Item) : AttemptsLeft(player, boss) > 0;
 
-    bool Suits(Player player, BossRow boss) =>
-        boss.LevelMin <= player.Level && player.Level <= boss.LevelMax && Get<Vips>().LevelOf(player) >= boss.VipMin
-        && (!boss.IsForIdentities || player.Kept<Identity>().Camp is not 0 and var camp && (boss.Identity == 0 || boss.Identity == camp));
+    /// <summary>Why a boss isn't for him, if it isn't.</summary>
+    Refusal? Objection(Player player, BossRow boss)
+    {
+        int identity = player.Kept<Identity>().Camp;
+        if (player.Level < boss.LevelMin) return new(Texts.LevelTooLow, boss.LevelMin);
+        if (player.Level > boss.LevelMax) return new(Texts.Dungeon_LevelTooHigh, boss.LevelMax);
+        if (Get<Vips>().LevelOf(player) < boss.VipMin) return new(Texts.VipTooLow, boss.VipMin);
+        if (!boss.IsForIdentities) return null;
+        if (identity == 0) return new(Texts.Boss_NeedsIdentity);
+        return boss.Identity == 0 || boss.Identity == identity ? null : new(Texts.Boss_OtherIdentity);
+    }
 
     Place? FieldOf(Realm realm, BossRow boss) =>
         Places.All.FirstOrDefault(place => place.Realm == realm && Instances.Of(place, this)?.Id == boss.SceneId);
@@ -62,7 +70,7 @@ public sealed partial class BossHomes
         var boss = Tables.Get<BossRow>(wish.TemplateId);
         Require(player.IsPresent, Refusal.Silent);      // a double click asks twice
         Instances.RequireOutside(player);
-        Require(Suits(player, boss));
+        if (Objection(player, boss) is { } objection) throw objection;
         Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
         var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);
         long until = Clock.In(boss.Seconds);
@@ -136,7 +144,7 @@ public sealed partial class BossHomes
 
     void Pay(Player player, BossRow boss, Vector2 spot)
     {
-        Require(Suits(player, boss) && CanAfford(player, boss), Texts.Boss_NoLoot);
+        Require(Objection(player, boss) is null && CanAfford(player, boss), Texts.Boss_NoLoot);
         if (boss.TakesTickets) player.Trade(pay: boss.Item);
         else Spend(player, boss, attempts: 1);
         var found = boss.Drops.Where(drop => drop[2] == 0 || Dice.Chance(rareChance));

@@ -84,7 +84,7 @@ public sealed partial class BossHomes : Feature
     [On]
     void Watch(Player player, CGStarBoss wish)
     {
-        Require(wish.TemplateId == 0 || Tables.Get<BossRow>(wish.TemplateId).Watch);
+        Require(wish.TemplateId == 0 || Tables.Get<BossRow>(wish.TemplateId).Watch, Refusal.NoClick);
         player.Kept<BossAttempts>().Watched = wish.TemplateId;
         player.Send(new GCStarBoss { Result = done, TemplateId = wish.TemplateId });
     }

@@ -68,10 +68,11 @@ public sealed class TeamBosses : Feature
     [On]
     void Wake(Player player, GCStartActivityBossMsg wish)
     {
-        var keeper = Need(player.Place?.Find(wish.NpcId) as Npc);
-        Require(keeper.Row.Id == Row.Keeper && player.DistanceTo(keeper) <= keepersReach);
+        var keeper = Need(player.Place?.Find(wish.NpcId) as Npc, Refusal.NoClick);
+        Require(keeper.Row.Id == Row.Keeper, Refusal.NoClick);
+        Require(player.DistanceTo(keeper) <= keepersReach, Texts.TooFarToGather);
         Get<Timetable>().RequireOpen(player, Row.Id);
-        var (yard, period) = (player.Place!, Need(Get<Timetable>().Running(Row.Id)).Start);
+        var (yard, period) = (player.Place!, Need(Get<Timetable>().Running(Row.Id), Refusal.NoClick).Start);
         var raid = yard.Note<Raid>();
         Require(raid.Boss is null, Texts.TeamBoss_IsAwake);
         Require(Store.Get<TeamBossPaid>(player.Realm.Id).Period != period, Texts.TeamBoss_HasFallen);

@@ -150,8 +150,8 @@ sealed partial class Caravans
             Require(IsNear(captain, Tables.Get<LegRow>(Terms.FirstLeg).NpcId), Texts.Caravan_NotAtTrader);
             foreach (var mate in Mates(captain)) Require(Camps.Trades(mate), Texts.Caravan_WrongMode, mate.Name);
         }
-        Require(isFirst ? legId == Terms.FirstLeg : StationOf(owner, captain).Choices.Contains(legId));
-        Require(Tables.Get<LegRow>(legId).OpenLevel <= captain.Level);
+        Require(isFirst ? legId == Terms.FirstLeg : StationOf(owner, captain).Choices.Contains(legId), Refusal.NoClick);
+        Require(Tables.Get<LegRow>(legId).OpenLevel <= captain.Level, Texts.LevelTooLow, Tables.Get<LegRow>(legId).OpenLevel);
         return owner;
     }
 

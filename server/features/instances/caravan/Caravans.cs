@@ -67,8 +67,9 @@ sealed partial class Caravans : Feature
     {
         RequireMayLoad(player);
         var lines = wish.commodityInfoListList.Select(line => (Row: Tables.Get<CommodityRow>(line.CommodityId), line.BuyNum)).ToList();
-        Require(lines is not [] && lines.DistinctBy(line => line.Row.Id).Count() == lines.Count);
-        Require(lines.TrueForAll(line => line.BuyNum > 0 && line.BuyNum <= line.Row.MaxNum && line.Row.OpenLevel <= player.Level));
+        Require(lines is not [] && lines.DistinctBy(line => line.Row.Id).Count() == lines.Count, Refusal.NoClick);
+        Require(lines.TrueForAll(line => line.BuyNum > 0 && line.BuyNum <= line.Row.MaxNum && line.Row.OpenLevel <= player.Level),
+            Refusal.NoClick);
         Require(lines.Sum(line => line.Row.Space * line.BuyNum) <= RowOf(player).Capacity, Texts.RunBusiness_Commodity_Limit);
         if (Teams.Of(player) is null) Teams.Found(player, CaravanResidents.CaravanTarget);      // clients drop the load of one who has none
         Load(player, lines.Select(line => (line.Row.Id, line.BuyNum)));

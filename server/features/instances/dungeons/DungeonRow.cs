@@ -25,7 +25,7 @@ public enum ScriptFunction
     /// <summary>Lines of "npc,x,z", with ",facing x,facing z" and ",object id" where clients' functions name it.</summary>
     Spawn = 101,
 
-    /// <summary>Waits until no monster lives. With "message" it reminds those who don't fight every few seconds.</summary>
+    /// <summary>Waits until no monster lives. With "message" it reminds once who doesn't fight.</summary>
     AwaitKills = 102,
 
     /// <summary>Waits for its delay.</summary>

@@ -76,11 +76,11 @@ public sealed class Dungeons : Feature
         Call.IfRefused(new GCEnterInstancingResult { Result = 0, Id = wish.Id, Type = wish.Type });
         var row = Tables.Get<DungeonRow>(wish.Id);
         var party = Get<Teams>().Party(player);
-        Require(wish.Type == enter);
+        Require(wish.Type == enter, Refusal.NoClick);
         Require(!player.IsLoading, Refusal.Silent);     // a double click asks twice
         if (row.IsForTeams) Get<TeamVotes>().Redeem(player, VoteKind.TeamDungeon, row.Id);
         else Require(party is [_], Texts.Dungeon_OnlyAlone);
-        Require(row.IsForTeams || player.Level <= row.LevelMax);
+        Require(row.IsForTeams || player.Level <= row.LevelMax, Texts.Dungeon_LevelTooHigh, row.LevelMax);
         Enter(row, party);
     }
 
@@ -89,7 +89,7 @@ public sealed class Dungeons : Feature
     {
         if (vote.Kind != VoteKind.TeamDungeon) return;
         var row = Tables.Get<DungeonRow>(vote.Subject);
-        Require(row.IsForTeams);
+        Require(row.IsForTeams, Refusal.NoClick);
         var party = Get<Teams>().Party(captain);
         Require(party.Length >= row.TeamSizes[0], Texts.Dungeon_TooFew, row.TeamSizes[0]);
         foreach (var mate in party.Except([captain]))

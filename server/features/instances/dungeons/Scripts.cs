@@ -21,6 +21,9 @@ public sealed class Scripts : Feature
 
         /// <summary>When the clock runs out that the script has set; 0 while the row's holds.</summary>
         public long OwnClockEnds;
+
+        /// <summary>Who has heard that this event's foes aren't all down.</summary>
+        public readonly HashSet<long> Reminded = [];
     }
 
     /// <summary>Gives a place its script. Of the events that are passed over, the people stay that they have brought.</summary>
@@ -63,6 +66,7 @@ public sealed class Scripts : Feature
     {
         var run = place.Note<Run>();
         (run.Event, run.HasStarted, run.Since) = (Tables.Find<EventRow>(eventId), true, Clock.Now);
+        run.Reminded.Clear();
         if (run.Event is not { } row) return;
         var functions = row.IsServers
             ? FunctionsOf(row)
@@ -94,7 +98,8 @@ public sealed class Scripts : Feature
         run.CalledAt = Clock.Now;
         foreach (var function in FunctionsOf(run.Event!))
             foreach (var player in place.Players)
-                if (CallFor(function, player) is { } message) player.Tip((int)message);
+                if (CallFor(function, player) is { } message && (function.Type != ScriptFunction.AwaitKills || run.Reminded.Add(player.Id)))
+                    player.Tip((int)message);
     }
 
     /// <summary>Who fights, or is down, needs no call.</summary>

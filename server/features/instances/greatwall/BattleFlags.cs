@@ -50,7 +50,7 @@ sealed class BattleFlags : Feature
     void Take(Player player, Gathered deed)
     {
         if (deed.Device is not Flag flag || flag.Place != player.Place || Fields.Raging(flag.Place) is null) return;
-        Require(Armies.PostOf(player) is { } post && post.Camp != flag.Camp);
+        Require(Armies.PostOf(player) is { } post && post.Camp != flag.Camp, Texts.GreatWall_OwnFlag);
         Require(CarriedBy(player) is null, Texts.GreatWall_HasFlag);
         flag.Remove();
         Load(player, flag);

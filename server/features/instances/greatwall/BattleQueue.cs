@@ -71,7 +71,7 @@ sealed class BattleQueue : Feature
         if (!Get<Timetable>().IsOpen(Battlefields.Activity))
         {
             Withdraw(player);
-            player.Tip(Texts.Activity_NotOpen);
+            Get<Timetable>().Closed(Battlefields.Activity).TellTo(player);
         }
         else if (!IsFree(player)) Expect(player, Clock.After(secondsInQueue, () => Offer(player)));
         else

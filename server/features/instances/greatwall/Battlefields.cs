@@ -82,7 +82,7 @@ public sealed class Battlefields : Feature
     [On]
     void ShowList(Player player, CGGreatWallViewScore wish)
     {
-        var instance = Need(Instances.Of(player.Place, this));
+        var instance = Need(Instances.Of(player.Place, this), Refusal.Silent);
         var (place, lines) = (player.Place!, Lines(player.Place!));
         var list = new GCGreatWallViewScore
         {

@@ -77,7 +77,7 @@ sealed partial class Shrines : Feature
         int identity = player.Kept<Identity>().Camp;
         Require(identity != 0, Texts.ShrineNeedsIdentity);
         Instances.RequireOutside(player);
-        Require(player.IsPresent);
+        Require(player.IsPresent, Refusal.Silent);
         Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
         player.Send(new GCEnterShrine { Result = 1 });
         if (Open.FirstOrDefault(place => place.Realm == player.Realm) is { } open)

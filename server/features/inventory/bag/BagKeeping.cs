@@ -38,7 +38,7 @@ sealed class BagKeeping : Feature
     void BuySlots(Player player, CGOpenNewBackpack wish)
     {
         var bag = player.Kept<Bag>();
-        Require(wish.Num > 0 && wish.Num <= Bag.MostSlots(Tables) - bag.Slots(Tables));
+        Require(wish.Num > 0 && wish.Num <= Bag.MostSlots(Tables) - bag.Slots(Tables), Refusal.NoClick);
         player.Trade(pay: Tables.Setting<Goods>(slotPrice) * wish.Num);
         bag.Open(player, wish.Num);
     }

@@ -12,7 +12,7 @@ sealed class Combining : Feature
     {
         Call.IfRefused(new GCPushComposeItem { Result = 0 });
         var recipe = Tables.Get<Recipe>(wish.Sid);
-        Require(wish.Num > 0 && recipe is { NewSid: > 0, CostNum: > 0 });
+        Require(wish.Num > 0 && recipe is { NewSid: > 0, CostNum: > 0 }, Refusal.NoClick);
         var material = Tables.Get<ItemRow>(wish.Sid);
         bool isGem = material.Type == Gems.ItemType;
         if (isGem) Get<Functions>().RequireOpen(player, Gems.Function);

@@ -24,14 +24,14 @@ sealed class Decomposing : Feature
     [On]
     void TakeApart(Player player, CGSellEquipAuto wish)
     {
-        Require(wish.pidListCount > 0);
+        Require(wish.pidListCount > 0, Texts.Decompose_NothingChosen);
         var bag = player.Kept<Bag>();
         long silver = 0;
         foreach (long pid in wish.pidListList)
         {
-            var piece = Need(bag.Stacks.Find(stack => stack.Pid == pid && stack.Kind == EnumBID.Equip));
+            var piece = Need(bag.Stacks.Find(stack => stack.Pid == pid && stack.Kind == EnumBID.Equip), Refusal.Silent);
             var row = Tables.Get<WorthRow>(piece.Id);
-            Require(row.Quality <= bestQuality);
+            Require(row.Quality <= bestQuality, Refusal.NoClick);
             bag.Use(player, piece, 1);
             silver += row.Price;
         }

@@ -32,10 +32,10 @@ sealed class ItemUses : Feature
     {
         var bag = player.Kept<Bag>();
         var stack = bag.At(wish.Gid, wish.Pid);
-        Require(stack.Kind == EnumBID.Item);
+        Require(stack.Kind == EnumBID.Item, Refusal.NoClick);
         var item = Tables.Get<UsableRow>(stack.Id);
         Require(item.IsUse && player.IsAlive && !stack.HasExpired(Clock), Texts.ItemCantBeUsed);
-        Require(player.Level >= item.Level, Texts.UseItem_LessLevel);
+        Require(player.Level >= item.Level, Texts.UseItem_LessLevel, item.Level);
         Require(wish.Num <= Math.Max(1, item.UseMax), Texts.TooManyAtOnce, Math.Max(1, item.UseMax));
         Require(!IsCooling(player, item.Id), Texts.ITEM_USE_ISCD);
         bag.Use(player, stack, wish.Num);

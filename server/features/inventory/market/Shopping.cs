@@ -50,7 +50,7 @@ sealed class Shopping : Feature
             Call.IfRefused(PageOf(player, look));       // what is left
         Require(listing is not null && wish.Num <= listing.Goods.Count, Texts.MarketStall_FailedOnBuy);
         Require(listing.Seller != player.Id, Texts.MarketStall_OwnGoods);
-        Require(wish.Num > 0);
+        Require(wish.Num > 0, Refusal.NoClick);
 
         player.Trade(pay: Goods.Money(Stat.Gold, listing.Price) * wish.Num);
         var bought = Get<Stalls>().Sell(player.Realm, listing, wish.Num);

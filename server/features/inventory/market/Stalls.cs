@@ -82,7 +82,7 @@ sealed class Stalls : Feature
     {
         Call.IfRefused(new GCReUpShelf { Result = 0, StallID = wish.StallID });
         var listing = Own(player, wish.StallID);
-        Require(listing.Expired);
+        Require(listing.Expired, Refusal.Silent);
         PutOnSale(player, listing);
         player.Send(new GCReUpShelf { Result = done, StallID = listing.Id });
     }

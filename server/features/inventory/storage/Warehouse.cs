@@ -26,7 +26,7 @@ sealed class Warehouse : Feature
         var pages = player.Kept<Shelves>().Pages;
         var bag = player.Kept<Bag>();
         var stack = bag.At(wish.Gid, wish.Pid);
-        Require(wish.Page >= 0 && wish.Page < pages.Count);
+        Require(wish.Page >= 0 && wish.Page < pages.Count, Refusal.NoClick);
         Require(stack.Expires == 0, Texts.Storage_TimeLimitItem);
         Require(pages.Exists(HasRoom), Texts.Storage_ToStorage_Full);
         int number = wish.Page;
@@ -42,7 +42,7 @@ sealed class Warehouse : Feature
     static void Fetch(Player player, CGToPack wish)
     {
         var page = PageOf(player, wish.Page);
-        var stack = Need(page.Find(stack => stack.Slot == wish.Gid && stack.Pid == wish.Pid));
+        var stack = Need(page.Find(stack => stack.Slot == wish.Gid && stack.Pid == wish.Pid), Refusal.Silent);
         page.Remove(stack);
         player.Kept<Bag>().PutIn(player, stack, GoodsSource.ToPackage);
         player.Send(new GCToPackResult { Result = done, Page = wish.Page, Gid = wish.Gid });
@@ -60,8 +60,8 @@ sealed class Warehouse : Feature
     void BuyPage(Player player, CGBuyPage wish)
     {
         var pages = player.Kept<Shelves>().Pages;
-        Require(pages.Count < Tables.Setting<int>(mostPages));
-        int[] price = Need(Tables.Setting<int[][]>(pagePrices).ElementAtOrDefault(pages.Count));
+        Require(pages.Count < Tables.Setting<int>(mostPages), Refusal.NoClick);
+        int[] price = Need(Tables.Setting<int[][]>(pagePrices).ElementAtOrDefault(pages.Count), Refusal.NoClick);
         player.Trade(pay: Goods.Money((Stat)price[0], price[1]));
         pages.Add([]);
         player.Send(new GCBuyPageResult { Result = done, TotalPage = pages.Count });
@@ -69,7 +69,8 @@ sealed class Warehouse : Feature
 
     static bool HasRoom(List<BagStack> page) => page.Count < slotsPerPage;
 
-    static List<BagStack> PageOf(Player player, int number) => Need(player.Kept<Shelves>().Pages.ElementAtOrDefault(number));
+    static List<BagStack> PageOf(Player player, int number) => Need(player.Kept<Shelves>().Pages.ElementAtOrDefault(number),
+        Refusal.NoClick);
 
     static StoreInfo Record(int number, List<BagStack> page)
     {

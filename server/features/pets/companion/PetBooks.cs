@@ -38,7 +38,7 @@ sealed class PetBooks : Feature
         var (before, after) = books.Feed(wish.TemplateID, wish.Item, wish.Type, oneLevel: true);
         var fed = Tables.Get<BookRow>(before.Row);      // his own level, whichever he named; a refusal takes the feeding back
         Require(pet.Level >= fed.UnlockPetLevel, Texts.PetLevelTooLow, fed.UnlockPetLevel);
-        Require(fed.Forms.All(form => pet.Forms.Contains(form[0])));
+        Require(fed.Forms.All(form => pet.Forms.Contains(form[0])), Refusal.NoClick);
         player.Send(new GCAddPetBookExpResult { Result = 1, TemplateID = before.Row, PetBook = Record(books, after) });
     }
 

@@ -13,7 +13,7 @@ sealed class PetGrowth : Feature
     void Feed(Player player, CGPetAddExp wish)
     {
         var (pet, item) = (Pets.Own(player), Tables.Get<UsableRow>(wish.ItemSid));
-        Require(item is { TypeDetail: food, IntParam: > 0 });
+        Require(item is { TypeDetail: food, IntParam: > 0 }, Refusal.NoClick);
         Require(pet.Level < player.Level, Texts.PetAtMastersLevel);
         int eaten = 0;
         do

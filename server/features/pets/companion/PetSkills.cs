@@ -18,7 +18,7 @@ sealed class PetSkills : Feature
         var (pet, bag, grid) = (Pets.Own(player), player.Kept<Bag>(), wish.Grid);
         var stack = Need(bag.Stacks.Find(stack => stack.Pid == wish.ItemGuid && stack.Kind == EnumBID.Item), Texts.TooFewItems);
         var book = Tables.Get<UsableRow>(stack.Id);
-        Require(Tables.Get<PetStageRow>(pet.Stage).Grids.Contains(grid) && book.TypeDetail == BookFor(grid));
+        Require(Tables.Get<PetStageRow>(pet.Stage).Grids.Contains(grid) && book.TypeDetail == BookFor(grid), Refusal.NoClick);
         int skill = Taught(book);
         Require(pet.Skills.GetValueOrDefault(grid) != skill, Texts.PetKnowsSkill);
         var ofItsKind = pet.Skills.Where(known => known.Key != grid && BookFor(known.Key) == book.TypeDetail);      // its own place is free for it

@@ -9,7 +9,7 @@ sealed class Pets : Feature
     sealed record KeeperRow([Column("pet")] int Form);
 
     /// <summary>Refuses who has none yet.</summary>
-    public static KeptPet Own(Player player) => Need(player.Kept<KeptPet>() is { Form: not 0 } pet ? pet : null);
+    public static KeptPet Own(Player player) => Need(player.Kept<KeptPet>() is { Form: not 0 } pet ? pet : null, Refusal.NoClick);
 
     [Tells(Arrival.Pets)]
     void Tell(Player player)

@@ -36,7 +36,7 @@ public sealed class Riding : Feature
             Require(mount > 0, Texts.Mount_Not_Equip);
             Require(player.IsAlive && !player.IsFighting, Texts.NoRidingInFight);
             Require(Transformations.FormOf(player) == 0, Texts.Transform_ING);
-            Require(MayRide(Need(player.Place)), Texts.NoRidingHere);
+            Require(MayRide(Need(player.Place, Refusal.Silent)), Texts.NoRidingHere);
         }
         Seat(player, mount);
         player.Send(new GCGetMountResult { Result = 1, MountId = mount });

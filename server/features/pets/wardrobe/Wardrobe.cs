@@ -21,13 +21,14 @@ public sealed partial class Wardrobe : Feature
 
     sealed class NextExpiry { public Alarm? Alarm; }
 
-    public LookRow Row(LookKind kind, int id) => Need(Tables.AllIn<LookRow>(shelves[kind].Table).FirstOrDefault(row => row.Id == id));
+    public LookRow Row(LookKind kind, int id) => Need(Tables.AllIn<LookRow>(shelves[kind].Table).FirstOrDefault(row => row.Id == id),
+        Refusal.NoClick);
 
     /// <summary>Gives him a look for its row's time, on top of what he has of that look and colour.</summary>
     public void Grant(Player player, LookKind kind, int id)
     {
         var (row, rack) = (Row(kind, id), player.Kept<Closet>().Of(kind));
-        Require(row.TransformWing == 0 && (kind != LookKind.Fashion || row.SexLimit == player.Role.Sex));
+        Require(row.TransformWing == 0 && (kind != LookKind.Fashion || row.SexLimit == player.Role.Sex), Texts.EquipNotForYou);
         long left = 0;
         foreach (var (alike, until) in rack.Until.ToArray())
         {
@@ -95,7 +96,7 @@ public sealed partial class Wardrobe : Feature
         {
             var old = Row(LookKind.Fashion, id);
             return Need(rows.FirstOrDefault(row => row.SexLimit == sex
-                && (row.Icon, row.ColourId, row.TimeLimit) == (old.Icon, old.ColourId, old.TimeLimit))).Id;
+                && (row.Icon, row.ColourId, row.TimeLimit) == (old.Icon, old.ColourId, old.TimeLimit)), Refusal.NoClick).Id;
         }
     }
 
@@ -103,7 +104,7 @@ public sealed partial class Wardrobe : Feature
     {
         Get<Functions>().RequireOpen(player, shelves[kind].Function);
         var (row, closet) = (Row(kind, id), player.Kept<Closet>());
-        Require(!closet.Of(kind).Until.ContainsKey(id));        // a second click mustn't pay twice
+        Require(!closet.Of(kind).Until.ContainsKey(id), Refusal.Silent);        // a second click mustn't pay twice
         foreach (int[] condition in row.ConditionLimit)
         {
             var (type, param) = (condition[0], condition[1]);

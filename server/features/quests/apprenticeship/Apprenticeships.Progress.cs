@@ -51,7 +51,7 @@ public sealed partial class Apprenticeships
         bool isPupil = wish.Type == asPupil;
         var pupil = isPupil ? player : Need(PupilsOf(player).Find(pupil => pupil.Id == wish.Guid), Texts.Novitiate_NotYours);
         var (bond, goal) = (Of(pupil), Tables.Get<GoalRow>(wish.Id));
-        Require(bond.Master != 0 && IsReached(bond, goal));
+        Require(bond.Master != 0 && IsReached(bond, goal), Texts.Claim_NotReached);
         Require((isPupil ? bond.Claimed : bond.ClaimedByMaster).Add(goal.Id), Texts.VipGiftTaken);
         player.Trade(get: isPupil ? goal.ApprenticeReward : goal.TeacherReward);
         player.Send(new GCGetNovitiateReward { Result = yes, Id = goal.Id, Guid = isPupil ? ownKey : pupil.Id });

@@ -124,7 +124,7 @@ public sealed partial class Apprenticeships : Feature
     [On]
     void Leave(Player pupil, CGDelMaster wish)
     {
-        var master = Need(MasterOf(pupil));
+        var master = Need(MasterOf(pupil), Refusal.Silent);
         Break(master, pupil);
         Push(master, pupil, isMaster: false, Change.Remove);
         pupil.Send(new GCDelMaster { Result = yes, CdTime = BeginWait(pupil) });

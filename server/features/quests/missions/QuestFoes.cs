@@ -29,7 +29,7 @@ sealed class QuestFoes : Feature
     {
         if (player.Kept<QuestBook>().Find(wish.TaskID) is not { IsComplete: false }) return;
         var row = Tables.Get<QuestRow>(wish.TaskID);
-        Require(row.Goal == Goal.KillMonster && Tables.Get<OwnedRow>(row.Numbers[0]).BelongType != 0);
+        Require(row.Goal == Goal.KillMonster && Tables.Get<OwnedRow>(row.Numbers[0]).BelongType != 0, Refusal.NoClick);
         Require(row.Work.IsNear(player), Texts.QuestTooFar);
         var (place, monster) = (player.Place!, Tables.Get<NpcRow>(row.Numbers[0]));
         if (FoesOf(player, place).Any(foe => foe.IsAlive && foe.Row == monster)) return;

@@ -62,13 +62,13 @@ sealed class RedPackets : Feature
     {
         Call.IfRefused(new GCSendRedPackResult { Result = 0 });
         var audience = (PacketAudience)wish.PlatType;
-        Require(wish.TempId is JadeRow or GoldRow && audience is PacketAudience.World or PacketAudience.WarGroup);
+        Require(wish.TempId is JadeRow or GoldRow && audience is PacketAudience.World or PacketAudience.WarGroup, Refusal.NoClick);
         var (row, counts) = (Tables.Get<PacketRow>(wish.TempId), player.Kept<PacketCounts>());
         ref int given = ref row.Id == GoldRow ? ref counts.Gold : ref counts.Jade;
         int allowance = Tables.Setting<int>(row.Id == GoldRow ? mostGold : mostJade) - given;
         Require(allowance > 0 && wish.Money <= allowance, Texts.Packet_AllowanceUsed);
         Require(wish.Num >= row.Num && wish.Num <= row.NumMax && wish.Money >= Math.Min(row.Money, allowance)
-            && wish.Money <= row.MoneyMax);
+            && wish.Money <= row.MoneyMax, Refusal.NoClick);
         Require(wish.Money >= wish.Num, Texts.Packet_TooThin);
         string blessing = Writing.Judge(wish.Desc, widestBlessing);
 
@@ -85,7 +85,7 @@ sealed class RedPackets : Feature
     void Send(Player player, CGSendRedPackSystemMsg wish)
     {
         Call.IfRefused(new GCSendRedPackResult { Result = 0 });
-        var packet = Need(Packets(player.Realm).Find(packet => packet.Id == wish.Uid && packet.Sender == player.Id));
+        var packet = Need(Packets(player.Realm).Find(packet => packet.Id == wish.Uid && packet.Sender == player.Id), Texts.Packet_Gone);
         Require(packet.Audience == PacketAudience.Nobody, Texts.Packet_SentAlready);
         HandOut(player, packet, PacketAudience.WarGroup);
     }

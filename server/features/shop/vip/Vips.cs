@@ -25,7 +25,7 @@ sealed class Vips : Feature
     {
         Call.IfRefused(new GCRecvGift { VipId = wish.VipId, Type = wish.Type, Result = 0 });
         var (row, gifts) = (Tables.Get<VipRow>(wish.VipId), player.Kept<VipGifts>());
-        Require(wish.Type is free or paid);
+        Require(wish.Type is free or paid, Refusal.NoClick);
         Require(row.Id <= LevelOf(player), Texts.VipTooLowToBuy);
         Require((wish.Type == free ? gifts.Claimed : gifts.Bought).Add(row.Id), Texts.VipGiftTaken);
         if (wish.Type == free) player.Trade(get: row.FreeGift);

@@ -27,7 +27,7 @@ sealed class WelcomeOffers : Feature
     {
         Call.IfRefused(new GCGetFirstChargeResult { ChargeId = wish.ChargeId, Result = 0 });
         var state = player.Kept<Welcomed>();
-        Require(wish.ChargeId == Prize.Id && state.Charged);
+        Require(wish.ChargeId == Prize.Id && state.Charged, Texts.Claim_NotReached);
         Require(!state.PrizeClaimed, Texts.VipGiftTaken);
         state.PrizeClaimed = true;
         player.Trade(get: Prize.Reward.For(player));

@@ -115,7 +115,7 @@ public sealed partial class Chat : Feature
     ChatBody Checked(Player player, ChatChannel channel, string? body, int widest)
     {
         var row = Tables.Get<ChannelRow>((int)channel);
-        var sent = Need(ChatBody.Read(body));
+        var sent = Need(ChatBody.Read(body), Refusal.NoClick);
         Require(player.Level >= row.Slv, Texts.Chat_Level_Tips, row.Slv);
         string words = TeamCall(player, sent.Content) ?? Writing.Judge(sent.Content ?? "", widestAsWritten);
         Require(words != "", Texts.Chat_Empty);
@@ -159,14 +159,14 @@ public sealed partial class Chat : Feature
             ChatChannel.Team => Texts.Chat_No_Team,
             ChatChannel.Gang => Texts.NoWarGroupYet,
             ChatChannel.Identity => Texts.Chat_No_Identity,
-            _ => Texts.CantBeDone,
+            _ => Refusal.NoClick,
         });
         return hearers;
     }
 
     void Whisper(Player player, ChatBody line)
     {
-        Require(line.To != player.Id);
+        Require(line.To != player.Id, Refusal.NoClick);
         var reader = Need(Server.Players.Character(player.Realm, line.To), Texts.Friend_Unknown);
         bool isHeard = Get<Knocks>().ReachesInWords(player, reader);
         Get<Friends>().Talked(player, reader);

@@ -31,10 +31,10 @@ public sealed partial class Friends : Feature
         var other = Need(Known(player, wish.PlayerID), Texts.Friend_Unknown);
         var (mine, his) = (Pruned(player), Pruned(other));
         Require(!mine.Friends.ContainsKey(other.Id), Texts.Friend_In_Friend);
-        Require(!mine.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
         Require(mine.Friends.Count < MostListed, Texts.Friend_Not_More);
         bool isAnswer = his.Friends.TryGetValue(player.Id, out int closeness);
         Require(isAnswer || !his.RefusesFriends && !his.Blocked.Contains(player.Id), Texts.Friend_Refuses);
+        if (mine.Blocked.Remove(other.Id)) PushBlocked(player, Change.Remove, [other.Id]);
         mine.Friends[other.Id] = isAnswer ? closeness : mine.FormerFriends.GetValueOrDefault(other.Id);
         PushFriends(player, Change.Add, [other.Id]);
         player.Send(new GCAddFriendResult());
@@ -62,7 +62,7 @@ public sealed partial class Friends : Feature
     [On]
     void Block(Player player, CGAddBlack wish)
     {
-        Require(wish.PlayerID != player.Id);
+        Require(wish.PlayerID != player.Id, Refusal.NoClick);
         var other = Need(Known(player, wish.PlayerID), Texts.Friend_Unknown);
         var contacts = Pruned(player);
         Require(!contacts.Blocked.Contains(other.Id), Texts.Friend_Is_BlackList);
@@ -77,7 +77,7 @@ public sealed partial class Friends : Feature
     [On]
     void Unblock(Player player, CGDelBlack wish)
     {
-        Require(player.Kept<Contacts>().Blocked.Remove(wish.PlayerID));
+        Require(player.Kept<Contacts>().Blocked.Remove(wish.PlayerID), Refusal.Silent);
         PushBlocked(player, Change.Remove, [wish.PlayerID]);
         player.Send(new GCDelBlackResult());
     }

@@ -41,8 +41,18 @@ public sealed class Team(long id, TeamTargetRow target)
         foreach (var member in Members) member.Send(message);
     }
 
-    public bool Suits(Player player) => Levels.Least <= player.Level && player.Level <= Levels.Most
-        && (Target.Type != forIdentities || Target.Param.Contains(player.Kept<Identity>().Camp));
+    public bool Suits(Player player) => SuitsLevel(player) && SuitsIdentity(player);
+
+    /// <summary>Refuses whom the team isn't for, whether he has asked or was invited.</summary>
+    public void RequireSuits(Player player)
+    {
+        Require(SuitsLevel(player), Texts.Team_CantInvitedLevel, Levels.Least, Levels.Most);
+        Require(SuitsIdentity(player), Texts.Team_YouIdentityNotMatchTeam);
+    }
+
+    bool SuitsLevel(Player player) => Levels.Least <= player.Level && player.Level <= Levels.Most;
+
+    bool SuitsIdentity(Player player) => Target.Type != forIdentities || Target.Param.Contains(player.Kept<Identity>().Camp);
 
     internal static bool IsOnline(Player player) => !player.IsAway;
 

@@ -18,7 +18,7 @@ sealed class TeamMatching : Feature
     void Aim(Player player, CGUpdateTeamTarget wish)
     {
         var (team, target) = (Teams.LedBy(player), Tables.Get<TeamTargetRow>(wish.TargetID));
-        Require(target.LevelLimit <= wish.MinLv && wish.MinLv <= wish.MaxLv && wish.MaxLv <= target.MaxLimit);
+        Require(target.LevelLimit <= wish.MinLv && wish.MinLv <= wish.MaxLv && wish.MaxLv <= target.MaxLimit, Refusal.NoClick);
         (team.Target, team.Levels) = (target, (wish.MinLv, wish.MaxLv));
         team.IsMatching = wish.IsAutoMatch == yes && !team.IsFull && target.Id != Team.NoTarget;
         team.Send(new GCUpdateTeam { Result = yes, TargetID = target.Id, MinLv = wish.MinLv, MaxLv = wish.MaxLv });
@@ -51,7 +51,7 @@ sealed class TeamMatching : Feature
         var target = Tables.Get<TeamTargetRow>(wish.TargetId);
         Require(Teams.Of(player) is null, Texts.Team_InTeam);
         Require(target.Id != Team.NoTarget, Texts.Team_DontChoiceTargetCantMatch);
-        Require(new Team(0, target).Suits(player), Texts.Team_CantInvitedLevel);
+        new Team(0, target).RequireSuits(player);
         seekers[player] = target.Id;
         player.Send(new GCPlayerAutoMatch { Result = yes });
         Soon();

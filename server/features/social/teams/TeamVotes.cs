@@ -38,9 +38,9 @@ public sealed class TeamVotes : Feature
     void Open(Player player, CGMakeTeamConfirm wish)
     {
         var (team, question) = (Get<Teams>().LedBy(player), new VoteAsked((VoteKind)wish.Type, wish.Param));
-        Require(Enum.IsDefined(question.Kind));
+        Require(Enum.IsDefined(question.Kind), Refusal.NoClick);
         player.Did(question);
-        Require(question.IsSettled || team.Members.TrueForAll(Team.IsOnline), Texts.Team_Away);
+        foreach (var mate in question.IsSettled ? [] : team.Members) Require(Team.IsOnline(mate), Texts.Team_Away, mate.Name);
         // Whoever blocks his captain is asked all the same, or the team would wait for him in vain.
         foreach (var mate in question.IsSettled ? [] : team.Members.Skip(1)) Get<Knocks>().Reaches(player, mate);
         var vote = votes[team] = new(question, [.. team.Members], []);

@@ -29,10 +29,11 @@ public sealed partial class Teams
     void Apply(Player player, CGJoinAskList wish)
     {
         var team = wish.TeamId == 0 ? byMember.GetValueOrDefault(wish.TargetPlayerId) : all.Find(team => team.Id == wish.TeamId);
+        Call.IfRefused(new GCJoinAskList { Result = 0, TeamId = team?.Id ?? wish.TeamId });
         Require(Of(player) is null, Texts.Team_InTeam);
         Require(team is not null && team.Captain.Realm == player.Realm, Texts.Team_Gone);
         Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
-        Require(team.Suits(player), Texts.Team_CantInvitedLevel);
+        team.RequireSuits(player);
         player.Send(new GCJoinAskList { Result = Yes, TeamId = team.Id });
         if (!Get<Knocks>().Reaches(player, team.Captain)) return;
         if (!team.Applicants.Contains(player)) team.Applicants.Add(player);
@@ -50,7 +51,11 @@ public sealed partial class Teams
     void ClearApplicants(Player player, CGClearAskList wish)
     {
         var team = LedBy(player);
-        foreach (var applicant in team.Applicants) Get<Knocks>().Answered(player, applicant.Id, yes: false);
+        foreach (var applicant in team.Applicants)
+        {
+            Get<Knocks>().Answered(player, applicant.Id, yes: false);
+            applicant.Send(new GCRefuseAskPlayer { Result = Yes, PlayerName = player.Name });
+        }
         team.Applicants.Clear();
         player.Send(new GCClearAskList { Result = Yes });
     }
@@ -77,21 +82,26 @@ public sealed partial class Teams
     [On]
     void Invite(Player player, CGInviteJoinTeam wish)
     {
-        var there = wish.beInviterIdsList.Distinct().Take(mostInvited).Select(World.Find).OfType<Player>()
-            .Where(other => other != player && other.Realm == player.Realm).ToList();
-        Require(there is not [], Texts.Team_Away);
-        var guests = there.FindAll(other => Of(other) is null);
-        Require(guests is not [], Texts.Team_SomeOneHasJoinTeam, there[0].Name);
+        var meant = wish.beInviterIdsList.Distinct().Take(mostInvited).Where(id => id != player.Id)
+            .Select(id => Server.Players.Character(player.Realm, id)).OfType<Player>().ToList();
+        foreach (var other in meant) Call.IfRefused(StatusOf(other.Id));
+        Require(meant is not [], Texts.Friend_Unknown);
+        var there = meant.FindAll(other => World.Find(other.Id) is { IsAway: false });
+        Require(there is not [], Texts.Team_Away, meant[0].Name);
+        var free = there.FindAll(other => Of(other) is null);
+        Require(free is not [], Texts.Team_SomeOneHasJoinTeam, there[0].Name);
         Require(Of(player) is not { IsFull: true }, Texts.Team_TeamFullCantMatch);
+        var guests = Of(player) is { } own ? free.FindAll(own.Suits) : free;
+        Require(guests is not [], Texts.Team_GuestUnfit, free[0].Name);
         var hearing = guests.FindAll(guest => Get<Knocks>().Reaches(player, guest, quietly: guests.Count > 1));
+        var declining = hearing.FindAll(TeamWishes.Declines);
+        foreach (var guest in declining) player.Send(new GCRefuseInvite { PlayerName = guest.Name });
+        var invited = guests.Except(declining).ToList();       // who is blocked mustn't notice
+        if (invited is [var only]) player.Tip(Texts.Team_YouHadInviteSomeOne, only.Name);
+        else if (invited is not []) player.Tip(Texts.Team_HasInvited);
         var team = Of(player) ?? Found(player, Team.NoTarget);
-        foreach (var guest in hearing)
+        foreach (var guest in hearing.Except(declining))
         {
-            if (TeamWishes.Declines(guest))
-            {
-                player.Send(new GCRefuseInvite { PlayerName = guest.Name });
-                continue;
-            }
             guest.Note<Invitations>().ByInviter[player.Id] = team;
             guest.Send(new GCInviteJoinTeam
             {
@@ -112,6 +122,7 @@ public sealed partial class Teams
         }
         Require(Of(player) is null, Texts.Team_InTeam);
         Require(byMember.GetValueOrDefault(answer.InviterId) == team, Texts.Team_Gone);
+        team.RequireSuits(player);
         Admit(team, player);
     }
 

@@ -171,8 +171,9 @@ public sealed partial class Teams : Feature
     void Create(Player player, CGCreateTeam wish) => Found(player, wish.TargetID);
 
     [On]
-    void Status(Player player, CGGetPlayerTeamStatus wish) =>
-        player.Send(new GCGetPlayerTeamStatus { PlayerID = wish.PlayerID, Result = byMember.ContainsKey(wish.PlayerID) ? 1 : 0 });
+    void Status(Player player, CGGetPlayerTeamStatus wish) => player.Send(StatusOf(wish.PlayerID));
+
+    GCGetPlayerTeamStatus StatusOf(long player) => new() { PlayerID = player, Result = byMember.ContainsKey(player) ? 1 : 0 };
 
     [On]
     void Leave(Player player, CGLeaveTeam wish)
@@ -185,7 +186,7 @@ public sealed partial class Teams : Feature
     void HandOver(Player player, CGSwapCaptain wish)
     {
         var mate = MateOf(player, wish.PlayerID);
-        Require(Team.IsOnline(mate), Texts.Team_Away);
+        Require(Team.IsOnline(mate), Texts.Team_Away, mate.Name);
         Appoint(LedBy(player), mate);
     }
 
@@ -193,7 +194,7 @@ public sealed partial class Teams : Feature
     void Claim(Player player, CGApplyCaptain wish)
     {
         var team = Need(Of(player), Texts.Team_None);
-        Require(team.Captain != player);
+        Require(team.Captain != player, Refusal.Silent);
         if (!Get<Knocks>().Reaches(player, team.Captain)) return;
         team.Claimant = player;
         team.Captain.Send(new GCApplyCaptain { PlayerID = player.Id });
@@ -259,5 +260,6 @@ public sealed partial class Teams : Feature
         if (Of(player)?.Members.Find(member => member.Id == player.Id) is { } absent) Dismiss(absent);
     }
 
-    Player MateOf(Player captain, long id) => Need(LedBy(captain).Members.Find(member => member.Id == id && member != captain));
+    Player MateOf(Player captain, long id) => Need(LedBy(captain).Members.Find(member => member.Id == id && member != captain),
+        Refusal.Silent);
 }

@@ -29,7 +29,7 @@ sealed class GroupBuildings : Feature
     void Raise(Player player, CGLevelUpBuildMsg wish)
     {
         var (group, kind) = (Groups.Own(player, GroupRight.Build), (BuildingKind)wish.Type);
-        Require(group.Buildings.GetValueOrDefault(kind) is { Ends: 0 });
+        Require(group.Buildings.GetValueOrDefault(kind) is { Ends: 0 }, Refusal.Silent);
         var row = Groups.Building(group, kind);
         Require(row.NextId > 0, Texts.WARGROUP_BUILD_LEVEL_MAX);
         Require(row.UpLimit.All(needed => Groups.Building(group, (BuildingKind)needed.Key).Level >= needed.Value),

@@ -42,7 +42,7 @@ sealed class GroupFightRanks : Feature
     [On]
     void Show(Player player, CGGetGroupFightRank wish)
     {
-        Require(wish.Type is players or groups);
+        Require(wish.Type is players or groups, Refusal.NoClick);
         var (day, group) = (Today(player.Realm), Get<WarGroups>().Of(player));
         var push = new GCPushGroupFightRank { Type = wish.Type };
         foreach (var rank in Ranking(day, wish.Type).Take(longestList)) push.AddFightRanks(rank);

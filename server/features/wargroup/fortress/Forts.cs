@@ -99,7 +99,8 @@ sealed class Forts : Feature
         Get<Timetable>().RequireOpen(player, signingUp);
         Require(GoalOf(realm, group) != fort.Id, Refusal.Silent);       // another officer was first
         Require(GoalOf(realm, group) == 0, Texts.SignedUpElsewhere);
-        Require(HolderOf(realm, fort.Id) != group && Book(realm).Holders.Values.Count(id => id == group.Id) <= fort.FortMax);
+        Require(HolderOf(realm, fort.Id) != group && Book(realm).Holders.Values.Count(id => id == group.Id) <= fort.FortMax,
+            Refusal.NoClick);
         Require(Groups.LevelOf(group) >= fort.SignLevel && group.Members.Count >= fort.SignMembers,
             Texts.GroupTooSmallForFort, fort.SignLevel, fort.SignMembers);
         Groups.AddFunds(group, -fort.SignMoney);
@@ -123,7 +124,7 @@ sealed class Forts : Feature
     void GiveUp(Player player, CGFortWarDropMsg wish)
     {
         var group = Groups.Own(player, GroupRight.Fortress);
-        Require(HolderOf(player.Realm, wish.FortWarId) == group);
+        Require(HolderOf(player.Realm, wish.FortWarId) == group, Refusal.Silent);
         Book(player.Realm).Holders.Remove(wish.FortWarId);
         Groups.Chronicle(group, Texts.GroupLogGaveFortUp, player.Name);
         player.Send(new GCFortWarDropResult { Result = 1, FortWarId = wish.FortWarId });

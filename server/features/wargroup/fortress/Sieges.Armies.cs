@@ -40,7 +40,7 @@ sealed partial class Sieges
     }
 
     [On]
-    void Guard(Player player, Crossing deed) => Require(Of(player.Place)?.Defends(player) != false);
+    void Guard(Player player, Crossing deed) => Require(Of(player.Place)?.Defends(player) != false, Texts.SiegeGateIsDefenders);
 
     /// <summary>Attackers have the whole way to run again. Defenders rise at the heart, so they lie as long as anybody does.</summary>
     [On]

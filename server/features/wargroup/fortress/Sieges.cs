@@ -110,8 +110,9 @@ sealed partial class Sieges : Feature
     [On]
     void ChooseRisePoint(Player player, CGSetReliveIndexMsg wish)
     {
-        var (siege, group) = (Need(Of(player.Place)), Get<WarGroups>().Own(player, GroupRight.Fortress));
-        Require(!siege.Defends(player) && (uint)wish.Index < Tables.Get<CampRow>(player.Place!.Scene.Id).RisePoints.Length);
+        var (siege, group) = (Need(Of(player.Place), Texts.SiegeIsNotOpen), Get<WarGroups>().Own(player, GroupRight.Fortress));
+        Require(!siege.Defends(player) && (uint)wish.Index < Tables.Get<CampRow>(player.Place!.Scene.Id).RisePoints.Length,
+            Refusal.NoClick);
         siege.RisePoints[group.Id] = wish.Index;
         player.Send(new GCSetReliveIndexResult { Result = 1, FortWarId = Instances.Of(player.Place)!.Id, Index = wish.Index });
     }

@@ -12,7 +12,8 @@ sealed class GroupFounding : Feature
     void Found(Player player, CGCreatWarGroupMsg wish)
     {
         Require(Groups.Of(player) is null, Texts.AlreadyInWarGroup);
-        Require(player.Level >= Tables.Setting<int>(leastLevel), Texts.WARGROUP_CREATE_LEVEL_NOT_ENOUGH);
+        int level = Tables.Setting<int>(leastLevel);
+        Require(player.Level >= level, Texts.WARGROUP_CREATE_LEVEL_NOT_ENOUGH, level);
         string name = FreeName(player.Realm, wish.Name), notice = Writing.Judge(wish.Notice, widestNotice);
         Require(notice != "", Texts.WARGROUP_DECLARATION_LENGTH);
         player.Trade(pay: Tables.Setting<Goods>(price));

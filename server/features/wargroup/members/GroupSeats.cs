@@ -36,7 +36,7 @@ sealed class GroupSeats : Feature
     void Kick(Player player, CGKickMemberMsg wish)
     {
         var group = Groups.Own(player, GroupRight.Kick);
-        var kicked = Need(Server.Players.Character(player.Realm, Subordinate(group, player, wish.PlayerGuid).Id));
+        var kicked = Need(Server.Players.Character(player.Realm, Subordinate(group, player, wish.PlayerGuid).Id), Texts.NotInThisWarGroup);
         Groups.Chronicle(group, Texts.GroupLogKicked, player.Name, kicked.Name);
         kicked.Send(new GCKickOutResult { Result = 1 });
         Groups.Release(group, kicked);

@@ -38,7 +38,7 @@ sealed class GroupOfferings : Feature
     {
         var (group, box, opened) = (Groups.Own(player), Tables.Get<BoxRow>(wish.Id), DayOf(player.Id).Boxes);
         Require(!opened.Contains(box.Id), Refusal.Silent);      // a double click asks twice
-        Require(group.Score >= box.Score);
+        Require(group.Score >= box.Score, Texts.Claim_NotReached);
         player.Trade(get: box.Reward);
         opened.Add(box.Id);
         player.Send(new GCTakeSacrificeBoxResult { Result = 1, Id = box.Id });

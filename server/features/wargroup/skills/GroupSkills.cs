@@ -37,11 +37,11 @@ sealed class GroupSkills : Feature
     void Teach(Player player, CGAllocationSkillPointMsg wish)
     {
         var group = Groups.Own(player, GroupRight.Teach);
-        Require(wish.skillDataList.Count > 0);
+        Require(wish.skillDataList.Count > 0, Texts.ShopNothingChosen);
         var answer = new GCAllocationSkillPointResult { Result = 1 };
         foreach (var plan in wish.skillDataList)
         {
-            Require(plan.LevelUpCount > 0 && group.Skills.ContainsKey(plan.SkillPos));
+            Require(plan.LevelUpCount > 0 && group.Skills.ContainsKey(plan.SkillPos), Refusal.NoClick);
             int before = group.Skills[plan.SkillPos];
             for (int step = 0; step < plan.LevelUpCount; step++)
             {
@@ -65,9 +65,9 @@ sealed class GroupSkills : Feature
     {
         var group = Groups.Own(player);
         int slot = Tables.Get<GroupSkillRow>(wish.SkillId).Slot, before = ProgressOf(player, slot).Row;
-        Require(wish.CostType is byItem or once or tenTimes);
+        Require(wish.CostType is byItem or once or tenTimes, Refusal.NoClick);
         int obstacle = Obstacle(player, group, slot);
-        Require(obstacle == 0, obstacle);
+        Require(obstacle == 0, obstacle, Tables.Get<GroupSkillRow>(before).CharLevel);
         var price = wish.CostType == byItem
             ? Goods.Item(Tables.Get<GroupSkillRow>(before).CostItem)
             : Tables.Setting<Goods>(meritPrice) + Tables.Setting<Goods>(silverPrice);
@@ -91,7 +91,7 @@ sealed class GroupSkills : Feature
         int taught = Tables.Get<GroupSkillRow>(group.Skills[slot]).Level;
         if (taught == 0) return Texts.WARGROUP_SKILL_NOT_OPEN_CANNOT_LEARN;
         if (row.Level >= taught) return Texts.WARGROUP_USER_SKILL_MAX;
-        if (player.Level < row.CharLevel) return Texts.WARGROUP_LEVEL_NOT_ENOUGH;
+        if (player.Level < row.CharLevel) return Texts.LevelTooLow;
         return player.Kept<Purse>()[Stat.HistoryBangGong] < row.NeedHistory ? Texts.WARGROUP_HISTORY_CONTRIBUTE_NOT_ENOUGH : 0;
     }
 

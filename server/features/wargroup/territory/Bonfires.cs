@@ -59,7 +59,7 @@ sealed class Bonfires : Feature
     [On]
     void Drink(Player player, CGExpDrinkMsg wish)
     {
-        var place = Need(Territories.Of(player));
+        var place = Need(Territories.Of(player), Refusal.Silent);
         var (fire, day) = (place.Note<Fire>(), Territories.DayOf(player));
         Require(!day.Drank && !fire.Drinkers.Contains(player.Id), Texts.WARGROUP_DRINKED);
         Require(Burns(place) && !fire.IsFull, Texts.WARGROUP_ALL_DRINKED);

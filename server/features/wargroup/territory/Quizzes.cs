@@ -42,7 +42,7 @@ sealed class Quizzes : Feature
     [On]
     void Answer(Player player, CGWarGroupAnswerMsg wish)
     {
-        var quiz = Need(Get<Territories>().Of(player)).Note<Quiz>();
+        var quiz = Need(Get<Territories>().Of(player), Refusal.Silent).Note<Quiz>();
         Require(int.TryParse(ChatBody.Read(wish.AnswerContent)?.Content, out int position)
             && (uint)position < quiz.Order.Length, Refusal.Silent);
         bool counts = Clock.Now <= quiz.Ends - (revealSeconds - 1) * 1000 && quiz.Choices.TryAdd(player.Id, quiz.Order[position]);

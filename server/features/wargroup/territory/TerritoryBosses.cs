@@ -40,9 +40,9 @@ sealed class TerritoryBosses : Feature
     [On]
     void Wake(Player player, CGBattleBossActMsg wish)
     {
-        var place = Need(Territories.Of(player));
+        var place = Need(Territories.Of(player), Refusal.Silent);
         var robber = Need(place.Find(wish.NpcUid) as Npc, Refusal.Silent);      // another was first
-        Require(robber.Row.Id == resting && player.IsPresent && player.DistanceTo(robber) <= reach);
+        Require(robber.Row.Id == resting && player.IsPresent && player.DistanceTo(robber) <= reach, Texts.TooFarToGather);
         robber.Remove();
         var boss = new Npc(Server, Tables.Get<NpcRow>(fighting));
         Get<Musters>().Match(boss, player.Level, health, force);

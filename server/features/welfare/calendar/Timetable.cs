@@ -34,8 +34,22 @@ public sealed class Timetable : Feature
     public void RequireOpen(Player player, int id)
     {
         int level = Tables.Get<ActivityRow>(id).Level;
-        Require(player.Level >= level, Texts.SystemOpenSomeLevel, level);
-        Require(IsOpen(id), Texts.Activity_NotOpen);
+        Require(player.Level >= level, Texts.LevelTooLow, level);
+        if (!IsOpen(id)) throw Closed(id);
+    }
+
+    /// <summary>Says when an activity opens next.</summary>
+    internal Refusal Closed(int id)
+    {
+        if (Coming(id) is not { } period) return new(Texts.Activity_NotOpen);
+        var start = Clock.WallAt(period.Start);
+        string hour = $"{start:HH\\:mm}";
+        return (start.Date - Clock.Wall.Date).Days switch
+        {
+            0 => new(Texts.Activity_OpensToday, hour),
+            1 => new(Texts.Activity_OpensTomorrow, hour),
+            int days => new(Texts.Activity_OpensInDays, days, hour),
+        };
     }
 
     /// <summary>For a feature's Start. A period that runs when the server starts opens then.</summary>

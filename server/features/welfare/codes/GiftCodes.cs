@@ -11,10 +11,10 @@ sealed class GiftCodes : Feature
         public HashSet<int> Ids = [];
     }
 
+    /// <summary>The refusal says all: an answer would have the client tell the player once more.</summary>
     [On]
     void Redeem(Player player, CGGiftCodeAwardMsg wish)
     {
-        Call.IfRefused(new GCGiftCodeAwardResult { Result = 0 });
         var known = Tables.All<CodeRow>().FirstOrDefault(row => row.Code.Equals(wish.GiftCode, StringComparison.OrdinalIgnoreCase));
         var row = Need(known, Texts.GiftCode_Unknown);
         player.ClaimOnce(player.Kept<CodesUsed>().Ids, row.Id, row.Reward);

@@ -40,7 +40,7 @@ sealed partial class Looting : Feature
         Call.IfRefused(new GCLootBuyResult { Result = 0, Sid = wish.Sid });
         Get<Operations>().Running(player, operation);
         var (draw, prize) = (Current(player.Realm), Tables.Get<SharedPrizeRow>(wish.Sid));
-        Require(prize.CostNum.Contains(wish.Num));
+        Require(prize.CostNum.Contains(wish.Num), Refusal.NoClick);
         Require(Clock.Now <= Before(draw, Prizes[0].StopBuyTime), Texts.Looting_SaleOver);
         if (Clock.Now <= Before(draw, Prizes[0].UnlimitTime))
         {

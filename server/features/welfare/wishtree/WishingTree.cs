@@ -25,7 +25,7 @@ sealed class WishingTree : Feature
         Call.IfRefused(new GCWaterWishTreeResult { Result = 0 });
         Get<Functions>().RequireOpen(player, function);
         var grown = TreeOf(player).Grown;
-        Require(Today.Day < monday);
+        Require(Today.Day < monday, Texts.WishTree_NoFruit);
         Require(grown.Count < Tables.Get<FruitRow>(1).Time, Texts.WishTree_Watered);
         grown.Add(Dice.Pick(Tables.All<FruitRow>(), fruit => fruit.Probability).Id);
         var result = new GCWaterWishTreeResult { Result = 1, Num = grown.Count };
@@ -38,7 +38,7 @@ sealed class WishingTree : Feature
     {
         Call.IfRefused(new GCWishTreeRewardResult { Result = 0 });
         var tree = TreeOf(player);
-        Require(Today.Day == monday);
+        Require(Today.Day == monday, Texts.Claim_NotReached);
         Require(tree.Grown.Count > 0, Texts.WishTree_NoFruit);
         Require(!tree.Harvested, Texts.Claim_Taken);
         tree.Harvested = true;

@@ -56,4 +56,17 @@ public class BattleQueueTests
         server.Pass(7);
         Assert.Equal(offers, back.Hear().OfType<GCEnterGreatWallRequest>().Count());
     }
+
+    [Theory]
+    [InlineData("13:05:00", Texts.Activity_OpensToday, "13:10")]
+    [InlineData("23:59:30", Texts.Activity_OpensTomorrow, "00:10")]
+    public void Who_comes_between_two_battles_reads_when_the_next_one_opens(string time, int text, string hour)
+    {
+        using var server = new TestServer();
+        var lin = server.Join("Lin");
+        server.Do(lin, player => player.Role.Level = 30);
+        server.Skip(server.Server.Clock.Wall.Date.AddDays(1) + TimeSpan.Parse(time) - server.Server.Clock.Wall);
+        var refusal = lin.Hear(new CGGreatWallEntry()).OfType<GCPushErrorMsg>().Single();
+        Assert.Equal((text, hour), (refusal.ErrorCode, refusal.paramsList.Single()));
+    }
 }

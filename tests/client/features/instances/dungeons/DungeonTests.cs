@@ -118,6 +118,12 @@ public class DungeonTests
         Enter(game, "Clay Tomb", tomb);
         game.Within(10, () => ModuleHelper.dungeonModule!.CurrentEventId == 1203, DialogueManager.Instance.SkipDialogueUI);
         game.Within(8, () => TestGame.Reads("There are foes left ahead"));
+        game.Within(5, () => !TestGame.Reads("There are foes left ahead"));
+        for (int i = 0; i < 12; i++)
+        {
+            game.Pass(.5);
+            Assert.False(TestGame.Reads("There are foes left ahead"));
+        }
         HangUpManager.Instance.SetState(true);
         PlayUntil(game, () => ModuleHelper.dungeonModule!.CurrentEventId == marchingIn);
         game.Within(20, () => ModuleHelper.dungeonModule!.CurrentEventId > marchingIn && !CinemaManager.IsShowing);

@@ -49,18 +49,24 @@ public sealed class FriendRuleTests : IDisposable
     }
 
     [Theory]
-    [InlineData("flag", Texts.Friend_Refuses), InlineData("blocked", Texts.Friend_Refuses),
-        InlineData("blocking", Texts.Friend_Is_BlackList)]
+    [InlineData("flag", Texts.Friend_Refuses), InlineData("blocked", Texts.Friend_Refuses)]
     [InlineData("self", Texts.Friend_Not_Addition_Self), InlineData("nobody", Texts.Friend_Unknown)]
     public void A_refused_request_says_why_and_is_answered_all_the_same(string obstacle, int tip)
     {
         if (obstacle == "flag") mei.Hear(new CGFriendConfig { Flag = 1 });
         if (obstacle == "blocked") mei.Hear(new CGAddBlack { PlayerID = lin.Id });
-        if (obstacle == "blocking") lin.Hear(new CGAddBlack { PlayerID = mei.Id });
         var heard = lin.Hear(new CGAddFriend { PlayerID = obstacle switch { "self" => lin.Id, "nobody" => 7, _ => mei.Id } });
         Assert.Equal(tip, heard.OfType<GCPushErrorMsg>().Single().ErrorCode);
         Assert.Single(heard.OfType<GCAddFriendResult>());
         Assert.Empty(FriendsOf(lin));
+    }
+
+    [Fact]
+    public void Who_befriends_somebody_he_has_blocked_lifts_the_block()
+    {
+        lin.Hear(new CGAddBlack { PlayerID = mei.Id }, new CGAddFriend { PlayerID = mei.Id });
+        Assert.Equal("Mei", Assert.Single(FriendsOf(lin)).Name);
+        Assert.Empty(test[lin].Kept<Contacts>().Blocked);
     }
 
     [Fact]

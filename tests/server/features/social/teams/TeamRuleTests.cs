@@ -6,7 +6,7 @@ namespace Tests.ServerRoom;
 /// <summary>Teams of real players, each on a line of his own.</summary>
 public sealed class TeamRuleTests : IDisposable
 {
-    const int oasis = 1002, oasisHunt = 12, graceSeconds = 300;
+    const int oasis = 1002, oasisHunt = 12, raid = 151, graceSeconds = 300;
 
     readonly TestServer server = new(new() { Level = 30 });
     readonly RawClient lin, mo;
@@ -113,6 +113,32 @@ public sealed class TeamRuleTests : IDisposable
     {
         mo.Hear(new CGAutoRecvTeamInvite { Type = 0 });
         Assert.Equal("Mo", lin.Hear(Invitation(mo)).OfType<GCRefuseInvite>().Single().PlayerName);
+    }
+
+    [Theory]
+    [InlineData(oasisHunt, 31, Texts.Team_CantInvitedLevel)]
+    [InlineData(raid, 1, Texts.Team_YouIdentityNotMatchTeam)]
+    public void Whom_a_team_isnt_for_reads_the_same_reason_when_he_asks_and_when_he_was_invited(int target, int leastLevel, int reason)
+    {
+        long team = lin.Hear(new CGCreateTeam { TargetID = oasisHunt }).OfType<GCCreateTeam>().Single().TeamInfo.TeamID;
+        Assert.Equal((Texts.Team_YouHadInviteSomeOne, "Mo"), Answer(lin, Invitation(mo)));
+        lin.Hear(new CGUpdateTeamTarget { TargetID = target, MinLv = leastLevel, MaxLv = 100 });
+        Assert.Equal(reason, Answer(mo, new CGInviteResult { Result = 1, InviterId = lin.Id }).Text);
+        Assert.Equal(reason, Answer(mo, new CGJoinAskList { TeamId = team }).Text);
+        Assert.Equal((Texts.Team_GuestUnfit, "Mo"), Answer(lin, Invitation(mo)));
+    }
+
+    [Fact]
+    public void Who_invites_somebody_offline_reads_his_name_and_nothing_else()
+    {
+        server.Cut(mo);
+        Assert.Equal((Texts.Team_Away, "Mo"), Answer(lin, Invitation(mo)));
+    }
+
+    static (int Text, string Word) Answer(RawClient asker, PacketDistributed request)
+    {
+        var tip = asker.Hear(request).OfType<GCPushErrorMsg>().Single();
+        return (tip.ErrorCode, tip.paramsList.FirstOrDefault() ?? "");
     }
 
     [Theory]
