@@ -170,6 +170,8 @@ public static partial class NotificationNames
     public const string TEAM_REFRESH_APPLAY_LIST = "team_refresh_apply_list";
     public const string TEAM_JOIN = "team_join";
     public const string TEAM_REFRESH_PLAYER_STATUS = "team_refresh_player_status";
+    public const string TEAM_NOT_APPLIED = "team_not_applied";
+    public const string TEAM_NOT_INVITED = "team_not_invited";
 
     public const string CLIMB_TOWER_INITIAL = "climb_tower_initial";
     public const string CLIMB_TOWER_REFRESH = "climb_tower_refresh";

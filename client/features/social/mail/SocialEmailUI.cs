@@ -39,8 +39,9 @@ public sealed class SocialEmailUI : Component
     {
         claim.OnClick(() => MailModule.SendMsgCGGetMailAccessory(shown!.Key, MailModule.One));
         delete.OnClick(() => Delete(shown!));
-        claimAll.OnSingleClick(ClaimAll);
-        deleteAll.OnClick(DeleteAll);
+        claimAll.OnSingleClick(static () => MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All));
+        deleteAll.OnClick(static () =>
+            Question.Ask(LangStringDefine.Mail_Delete_All, static () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All)));
         this.Listen(NotificationNames.MAIL_REFRESH, OnMailChanged);
         this.Listen(NotificationNames.MAIL_SELECT, notification => Select(notification.Content as MailInformation));
     }
@@ -58,17 +59,6 @@ public sealed class SocialEmailUI : Component
         else Send();
 
         void Send() => MailModule.SendMsgCGDeleteMail(mail.Key, MailModule.One);
-    }
-
-    void ClaimAll()
-    {
-        if (_listMails is not []) MailModule.SendMsgCGGetMailAccessory(MailModule.NoId, MailModule.All);
-    }
-
-    void DeleteAll()
-    {
-        if (_listMails is not [])
-            Question.Ask(LangStringDefine.Mail_Delete_All, () => MailModule.SendMsgCGDeleteMail(MailModule.NoId, MailModule.All));
     }
 
     void OnMailChanged(Notification notification)
@@ -113,6 +103,8 @@ public sealed class SocialEmailUI : Component
         if (shown is null || IsGone(shown)) Show(null);
         list.Show(_listMails, MailItem.Choose);
         empty.Text = _listMails is [] ? Lang.Mail_List_Empty : "";
+        claimAll.Interactive = _listMails.Exists(static mail => mail.HoldsReward);
+        deleteAll.Interactive = _listMails.Exists(static mail => !mail.HoldsReward);
         count.Text = $"{_listMails.Count}/{MailModule.GetMailMaxCount()}";
     }
 

@@ -37,7 +37,7 @@ public sealed class FriendOperateTipUI : WindowUI
         Offer(delete, () => Module.SendMsgDeleteFriend(id));
         Offer(block, () => ChangeBlackList(FriendModule.SendMsgAdditionBlackList));
         Offer(unblock, () => ChangeBlackList(FriendModule.SendMsgDeleteBlackList));
-        Offer(invite, Invite);
+        Offer(invite, () => TeamModule.Instance.SendInvitation(id));
         Offer(join, () => TeamModule.Instance.SendApply(0, id));
         Offer(talk, () => FriendManager.Instance.OpenFriendChat(info));
         Offer(gift, () => Screens.OpenUI(EnumUIType.Panel_FriendSendGiftsUI, [info]));
@@ -52,13 +52,6 @@ public sealed class FriendOperateTipUI : WindowUI
         if (isMine && answer.Content is int status) SetContentInfo(status);
     }
 
-    void Invite()
-    {
-        TeamModule.Instance.SendInvitation(info.PlayerID);
-        bool isAway = Module.Latest(info) is { HasOnline: true, Online: not FriendGroupInfo.Online };      // the server will say so
-        if (!isAway) MessageTipsManager.ShowMessage(LangStringDefine.Team_YouHadInviteSomeOne, Markup.Literal(info.Name));
-    }
-
     void Offer(Node button, Action deed) => button.OnClick(() =>
     {
         Close();
@@ -68,11 +61,6 @@ public sealed class FriendOperateTipUI : WindowUI
     void Add()
     {
         if (info.PlayerID == EntityManager.UserId || Module.IsFriend(EnumFriendType.Friend, info.PlayerID)) return;
-        if (Module.IsFriend(EnumFriendType.BlackList, info.PlayerID))
-        {
-            MessageTipsManager.ShowMessage(LangStringDefine.Friend_Is_BlackList);
-            return;
-        }
         Module.SendMsgAdditionFriend(info.PlayerID);
         Close();
     }

@@ -25,6 +25,7 @@ public sealed class FriendRecommendUI : WindowUI
     public override void OnLoad()
     {
         btnSelect.OnClick(Search);
+        btnSelect.Awaits(inputContent, static text => text != "");
         inputContent.Submitted += _ => Search();
         btnReset.OnClick(Manager.ReRequestDatas);
         btnAdd.OnClick(AddPage);

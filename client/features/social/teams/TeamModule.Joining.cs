@@ -78,9 +78,18 @@ public sealed partial class TeamModule
         Post(TEAM_REFRESH_APPLAY_LIST);
     }
 
-    static void HandleJoinAskList(GCJoinAskList reply)
+    void HandleJoinAskList(GCJoinAskList reply)
     {
         if (!reply.HasResult || reply.Result == yes) Tip(LangStringDefine.Team_SuccessApply);
+        else ForgetApplication(team => team.TeamID == reply.TeamId);
+    }
+
+    /// <summary>Its row has said "Applied" since the click, and offers it again.</summary>
+    void ForgetApplication(Predicate<TeamInfo> toTeam)
+    {
+        if (teamInfoList.Find(toTeam) is not { } team) return;
+        team.IsAsk = 0;
+        Post(TEAM_NOT_APPLIED);
     }
 
     void HandleClearAskList(GCClearAskList reply)
@@ -88,9 +97,11 @@ public sealed partial class TeamModule
         if (reply.Result == yes) ClearApplicants();
     }
 
-    static void HandleRefuseApply(GCRefuseAskPlayer push)
+    void HandleRefuseApply(GCRefuseAskPlayer push)
     {
-        if (push.Result == yes) Tip(LangStringDefine.Team_RefuseApply, Markup.Literal(push.PlayerName));
+        if (push.Result != yes) return;
+        Tip(LangStringDefine.Team_RefuseApply, Markup.Literal(push.PlayerName));
+        ForgetApplication(team => team.memberInfoList[0].NickName == push.PlayerName);
     }
 
     void HandleJoinTeam(GCJoinTeam push)
@@ -130,11 +141,21 @@ public sealed partial class TeamModule
             () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
     }
 
-    static void HandleRefuseInvite(GCRefuseInvite push) => Tip(LangStringDefine.Team_SomeOneRefuseInvited, Markup.Literal(push.PlayerName));
+    static void HandleRefuseInvite(GCRefuseInvite push)
+    {
+        Tip(LangStringDefine.Team_SomeOneRefuseInvited, Markup.Literal(push.PlayerName));
+        MessageController.Instance.SendNotification(TEAM_NOT_INVITED, null, push.PlayerName);
+    }
 
+    /// <summary>Unasked, it is about somebody whom the server hasn't invited.</summary>
     void HandleGetPlayerTeamStatus(GCGetPlayerTeamStatus reply)
     {
-        if (reply.PlayerID != checkedTeamStatusPlayerID) return;
+        if (reply.PlayerID != checkedTeamStatusPlayerID)
+        {
+            MessageController.Instance.SendNotification(TEAM_NOT_INVITED, null, reply.PlayerID);
+            return;
+        }
+        checkedTeamStatusPlayerID = 0;
         MessageController.Instance.SendNotification(TEAM_REFRESH_PLAYER_STATUS, null, reply.Result, checkedType, reply.PlayerID);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class TeamModule
         }
         int level = EntityManager.User?.level ?? 0;
         if (target is { type: (int)EnumTeamTargetType.Identity, SuitsUser: false }) Tip(LangStringDefine.Team_YouIdentityNotMatchTeam);
-        else if (level < least || level > most) Tip(LangStringDefine.Team_CantInvitedLevel);
+        else if (level < least || level > most) Tip(LangStringDefine.Team_CantInvitedLevel, least, most);
         else if (IsInTeam || team == TeamID) Tip(LangStringDefine.Team_InTeam);
         else SendApply(team, 0);
     }

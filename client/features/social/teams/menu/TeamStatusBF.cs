@@ -17,9 +17,8 @@ public sealed class InviteTeamBF : TeamStatusBF
     protected override void Do()
     {
         var (id, status, name) = Other!.Value;
-        int tip = status == InTeam ? LangStringDefine.Team_SomeOneHasJoinTeam : LangStringDefine.Team_YouHadInviteSomeOne;
-        MessageTipsManager.ShowMessage(tip, Markup.Literal(name));
-        if (status != InTeam) TeamModule.Instance.SendInvitation(id);
+        if (status == InTeam) MessageTipsManager.ShowMessage(LangStringDefine.Team_SomeOneHasJoinTeam, Markup.Literal(name));
+        else TeamModule.Instance.SendInvitation(id);
     }
 }
 

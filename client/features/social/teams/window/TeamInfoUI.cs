@@ -19,6 +19,7 @@ public sealed class TeamInfoUI : Component
         button_CancelMatch.OnClick(Team.SendCancelPlayerAutoMatch);
         button_CreateTeam.OnClick(() => Team.SendCreateTeam(targetID));
         this.Listen(TEAM_REFRESH_TEAM_LIST, ShowTeams);
+        this.Listen(TEAM_NOT_APPLIED, () => grid_Obj.Show(Team.TeamInfoList));
         this.Listen(TEAM_TARGET_CHANGE, TeamTargetChange);
         this.Listen(TEAM_CHANGE_MATCH, () => ChangePlayerMatch(targetID));
     }

@@ -43,6 +43,15 @@ public sealed class TeamInviteMemberUI : TeamSubPanel
         nearTab.OnClick(() => Ask(this, NearPlayers));
         button_Refresh.OnClick(RefreshInviteInfosList);
         button_Invite.OnClick(InviteAll);
+        this.Listen(NotificationNames.TEAM_NOT_INVITED, TakeBack);
+    }
+
+    /// <summary>Whom the invitation didn't reach, or who has said no, can be invited again.</summary>
+    void TakeBack(Notification refusal)
+    {
+        foreach (var guest in guests)
+            guest.IsInvited &= !Equals(refusal.Content, guest.Player.PlayerID) && !Equals(refusal.Content, guest.Player.NickName);
+        grid_Obj.Show(guests);
     }
 
     static IEnumerable<TeamGuest> OnlineFriends() =>
@@ -60,9 +69,7 @@ public sealed class TeamInviteMemberUI : TeamSubPanel
 
     void InviteAll()
     {
-        var playerIDList = guests.Select(static guest => guest.Player.PlayerID);
-        Team.SendInvitation(playerIDList);
-        MessageTipsManager.ShowMessage(LangStringDefine.Team_HasInvited);
+        Team.SendInvitation(guests.Select(static guest => guest.Player.PlayerID));
         Hide();
     }
 }

@@ -48,6 +48,5 @@ public sealed class TeamInviteMemberInfoCell : TeamPlayerRow, ICell<TeamGuest>
     {
         guest.IsInvited = true;
         TeamModule.Instance.SendInvitation(guest.Player.PlayerID);
-        MessageTipsManager.ShowMessage(LangStringDefine.Team_HasInvited);
     });
 }

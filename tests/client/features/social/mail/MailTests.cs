@@ -41,6 +41,7 @@ public sealed class MailTests
         game.Answer(ok: true);
         game.Until(() => window.Says("Count_Label") == "0/50");
         Assert.False(window.Part("Right").Active);
+        Assert.False(window.Part("EasyDelete_Button").Get<Button>()!.Interactive);
     }
 
     [Fact]

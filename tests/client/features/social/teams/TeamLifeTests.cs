@@ -11,7 +11,7 @@ namespace Tests.ClientRoom.Features.Social;
 /// <summary>A seasoned player among the residents, who uses boxes, links and menus, and loses his line.</summary>
 public sealed class TeamLifeTests : IDisposable
 {
-    const int oasis = 1002, helpful = 8, oasisCaptain = 19, teamDungeon = 104, guide = 18100;
+    const int oasis = 1002, hunt = 12, helpful = 8, oasisCaptain = 19, teamDungeon = 104, guide = 18100;
 
     readonly TempFolder folder = new();
     readonly TestGame game;
@@ -81,6 +81,35 @@ public sealed class TeamLifeTests : IDisposable
         game.Click(chat, "content/Team");
         game.Pass(.3);
         Assert.Contains(mo.Hear().OfType<GCAskList>().Last().askPlayerListList, applicant => applicant.PlayerID == game.Me.Id);
+    }
+
+    [Fact]
+    public void A_team_that_said_no_and_a_player_who_couldnt_be_invited_can_be_asked_again()
+    {
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        mo.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCreateTeam { TargetID = hunt });
+        var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
+        game.Click(window.Node.GetBelow<TeamTargetTree>()!, "0/Tween/Table/1");
+        game.Until(() => Mine.TeamInfoList is not [] && Mine.TeamInfoList.All(team => team.TargetID == hunt));
+        var team = window.Node.GetAllBelow<TeamInfoCell>().Find(row => TestGame.Reads("Mo", row))!;
+        AskInVain(team, () => mo.Hear(new CGRefuseAskPlayer { PlayerId = game.Me.Id }));
+
+        game.Click(window, "Button_CreateTeam");
+        game.Until(() => Mine.IsCaptain);
+        TeamInviteMemberUI.Ask(this, TeamInviteMemberUI.NearPlayers);
+        game.Pass(.3);
+        AskInVain(window.Node.GetAllBelow<TeamInviteMemberInfoCell>().Find(row => TestGame.Reads("Mo", row))!);
+        Assert.True(TestGame.Reads("Mo is already in a team"));
+        Assert.False(TestGame.Reads("You invited"));
+    }
+
+    void AskInVain(Component row, Action? answer = null)
+    {
+        game.Click(row, "Button_Deed");
+        Assert.True(row.Shows("Label_Done"));
+        answer?.Invoke();
+        game.Within(3, () => row.Shows("Button_Deed"));
     }
 
     [Fact]
