@@ -153,7 +153,9 @@ public sealed partial class LoginModule
         else
         {
             LogCtrl.Warn("服务器返回错误消息：{0}", message.ErrorCode);
-            MessageTipsManager.ShowMessage(message.ErrorCode, words);
+            // Before that, a text without a type is for the box alone.
+            if (isAdmitted || MessagePrototype.Of(message.ErrorCode) is { type: not [] })
+                MessageTipsManager.ShowMessage(message.ErrorCode, words);
         }
     }
 

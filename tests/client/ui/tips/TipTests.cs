@@ -36,6 +36,13 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_no_place_shows_is_a_fault()
+    {
+        game.Expect(nameof(MessagePrototype.type));
+        MessageTipsManager.ShowMessage(LangStringDefine.Offline);
+    }
+
+    [Fact]
     public void Below_a_pop_up_news_and_gains_stand_side_by_side_above_the_chat()
     {
         Tell("news");
