@@ -46,6 +46,11 @@ public sealed partial class SystemSettingPanel
     /// <summary>The server moves the player if he holds out to the end.</summary>
     static void ButtonOnClick_BreakAwayBlock()
     {
+        if (EntityManager.User is { IsEnterFight: true })
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.NotInFight);
+            return;
+        }
         Screens.CloseMutexUI(EnumUIType.theSettingUI);
         UserActionListener.ListenInitiativeMove();       // who is stuck may still be running on the spot
         var leave = new ActionQueue();

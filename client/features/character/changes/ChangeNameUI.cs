@@ -19,6 +19,7 @@ public sealed class ChangeNameUI : WindowUI
         buy.OnClick(() => CostRewardHelper.ApproachOfAchieving(CharacterHelp.RenameCost));
         input.Submitted += _ => Rename();
         input.KeepToOneLine();
+        ok.Awaits(input, static text => text.Trim() != EntityManager.User?.entityName);
         this.Follow(ShowCost, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.REFRESH_PACKAGE_ITEM);
     }
 

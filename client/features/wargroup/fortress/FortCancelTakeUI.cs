@@ -11,7 +11,12 @@ public sealed class FortCancelTakeUI : WindowUI
 
     public override void OnLoad()
     {
-        ls.Show<FortressPrototype?>(FortressModule.Instance.OwnForts, fort => chosen = fort);
+        ls.Show<FortressPrototype?>(FortressModule.Instance.OwnForts, fort =>
+        {
+            chosen = fort;
+            ok.Interactive = fort is not null;
+        });
+        ok.Interactive = false;
         cancel.OnClick(Close);
         ok.OnClick(() =>
         {

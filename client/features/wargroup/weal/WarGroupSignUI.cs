@@ -18,6 +18,7 @@ public sealed class WarGroupSignUI : WindowUI
     {
         (input.Most, input.Value) = (maxLenght, SignText);
         okBtn.OnClick(Confirm);
+        okBtn.Awaits(input.Node.Get<TextInput>()!, static text => text.Length <= maxLenght);
     }
 
     void Confirm()

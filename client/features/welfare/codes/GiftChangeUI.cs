@@ -16,6 +16,7 @@ public sealed class GiftChangeUI : WindowUI
     public override void OnLoad()
     {
         ok_Btn.OnSingleClick(OnOKButtonClicked);
+        ok_Btn.Awaits(inputinfo, static text => text.Trim() != "");
         inputinfo.Submitted += _ => OnOKButtonClicked();
     }
 

@@ -192,6 +192,19 @@ public class TravelTests
     }
 
     [Fact]
+    public void Who_fights_reads_at_once_that_he_cant_get_unstuck_now()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Pass(.3);
+        var settings = game.Open<SettingUI>(EnumUIType.theSettingUI);
+        game.Click(settings, "Button_BreakAwayBlock");
+        game.Pass(.3);
+        Assert.True(TestGame.Reads("You can't do that in a fight"));
+        Assert.False(IsOpen(EnumUIType.Panel_SmallProgress));
+    }
+
+    [Fact]
     public void What_was_to_follow_a_refused_flight_doesnt_follow_the_next()
     {
         using var game = TestGame.InWorld();
