@@ -89,12 +89,13 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Theory]
-    [InlineData(3, ruby1)]      // locked
-    [InlineData(2, ruby1)]      // another kind
-    [InlineData(1, ruby2)]      // not in the bag
-    [InlineData(1, grit)]
-    public void The_server_refuses_what_does_not_fit(int hole, int gem)
+    [InlineData(3, ruby1, true)]        // locked
+    [InlineData(2, ruby1, false)]       // another kind
+    [InlineData(1, ruby2, true)]        // not in the bag
+    [InlineData(1, grit, false)]
+    public void The_server_refuses_what_does_not_fit(int hole, int gem, bool byClicks)
     {
+        if (!byClicks) game.Expect(TestGame.NoClickAsks);
         Give($"{ruby1},1|{grit},1");
         GemModule.sendCGSetGem(hole, gem);
         game.Pass(.3);

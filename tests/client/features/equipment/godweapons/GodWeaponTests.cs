@@ -47,6 +47,7 @@ public sealed class GodWeaponTests() : SmithyGame(level: 30)
         Give($"{pearl},20");
         var window = Open();
         Assert.Equal("Needs Sunchaser Lv.5", window.Says("Cells/1/lockDesc"));
+        game.Expect(TestGame.NoClickAsks);
         NetManager.Instance.Send(new CGAddGodExp { TemplateID = 201, Item = pearl });
         Press(window, "BtnAllUp");
         Assert.Equal(((110, 0), 10), (First, Count(pearl)));

@@ -97,7 +97,9 @@ public sealed class TeamLifeTests : IDisposable
 
         game.Click(window, "Button_CreateTeam");
         game.Until(() => Mine.IsCaptain);
-        TeamInviteMemberUI.Ask(this, TeamInviteMemberUI.NearPlayers);
+        mo.Hear(new CGAddFriend { PlayerID = game.Me.Id });
+        game.Pass(.3);
+        TeamInviteMemberUI.Ask(this, TeamInviteMemberUI.Friends);
         game.Pass(.3);
         AskInVain(window.Node.GetAllBelow<TeamInviteMemberInfoCell>().Find(row => TestGame.Reads("Mo", row))!);
         Assert.True(TestGame.Reads("Mo is already in a team"));
