@@ -119,7 +119,7 @@ public sealed partial class Chat : Feature
         Require(player.Level >= row.Slv, Texts.Chat_Level_Tips, row.Slv);
         string words = TeamCall(player, sent.Content) ?? Writing.Judge(sent.Content ?? "", widestAsWritten);
         Require(words != "", Texts.Chat_Empty);
-        Require(!TagsOfTheGame().IsMatch(words));
+        Require(!TagsOfTheGame().IsMatch(words), Texts.Chat_GameTag);
         Require(Writing.Width(ThingLinks().Replace(words, new string('#', linkWidth))) <= widest, Texts.Chat_Max);
         var turns = player.Note<Turns>().Next;
         long wait = turns.GetValueOrDefault(channel) - Clock.Now;

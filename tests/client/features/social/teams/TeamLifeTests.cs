@@ -97,7 +97,7 @@ public sealed class TeamLifeTests : IDisposable
 
         game.Click(window, "Button_CreateTeam");
         game.Until(() => Mine.IsCaptain);
-        mo.Hear(new CGAddFriend { PlayerID = game.Me.Id });
+        FriendModule.Instance.SendMsgAdditionFriend(mo.Id);
         game.Pass(.3);
         TeamInviteMemberUI.Ask(this, TeamInviteMemberUI.Friends);
         game.Pass(.3);
