@@ -10,6 +10,9 @@ public sealed partial class NovitiateManager : Singleton<NovitiateManager>
     /// <summary>Whose progress is shown; none once he has left the list.</summary>
     public NovitiateInfo? CurrentSelect => GetRealDatas(GetCurrentType()).Find(info => info.PlayerID == selectedId);
 
+    /// <summary>He finds no other master.</summary>
+    public bool HasGraduated => GetCurrentType() == Disciple && Module.IsGraduate;
+
     static NovitiateModule Module => NovitiateModule.Instance;
 
     public static EnumNovitiateLevelType GetNoviciateLevel() => EntityManager.User is { } user ? GetNoviciateLevel(user.level) : None;
@@ -76,7 +79,7 @@ public sealed partial class NovitiateManager : Singleton<NovitiateManager>
     {
         var partners = GetRealDatas(type);
         onLine = partners.Count(info => info.OnlineFlag == 1);
-        int empty = type == Disciple ? 1 : Math.Max(0, GetMaxCount(type) - partners.Count);
+        int empty = HasGraduated ? 0 : type == Disciple ? 1 : Math.Max(0, GetMaxCount(type) - partners.Count);
         return [.. partners, .. new NovitiateInfo?[empty]];
     }
 

@@ -24,7 +24,7 @@ public sealed class SocialNovitiateUI : Component
 
     protected override void OnWake()
     {
-        (_objectNoneTeacher.Text, _objectNoneDisciple.Text) = (Lang.Novitiate_NoMaster, Lang.Novitiate_NoApprentice);
+        _objectNoneDisciple.Text = Lang.Novitiate_NoApprentice;
         _btnExchange.OnClick(EventClickbtnExchange);
         this.Listen(NotificationNames.NOVITIATE_REFRESH_LIST, EventRefreshList);
         this.Listen(NotificationNames.REFRESH_USER_MONEY, RefreshPlayerInfo);
@@ -68,6 +68,7 @@ public sealed class SocialNovitiateUI : Component
         var role = Manager.GetCurrentType();
         bool isAlone = Manager.GetRealDatas(role).Count == 0;
         var lines = Manager.GetNovitiateAchive(out int sumProgress, out int progress);
+        _objectNoneTeacher.Text = Manager.HasGraduated ? Lang.Novitiate_IsGraduate : Lang.Novitiate_NoMaster;
         (_objectNoneTeacher.Node.Active, _objectNoneDisciple.Node.Active) = (isAlone && role == Disciple, isAlone && role == Teacher);
         (noneChosen.Active, _objectNodeProgress.Node.Active) = (!isAlone && lines is null, lines is not null);
         claimedCount.Text = $"{progress}/{sumProgress}";

@@ -8,6 +8,11 @@ sealed class ResidentApprentices : Feature
 {
     const int yes = 1, thinkingSeconds = 2, secondsToCome = 12, secondsPerLevel = 30, killsPerLevel = 15, questsPerLevel = 2;
 
+    sealed class Search
+    {
+        public Alarm? Next;
+    }
+
     sealed class Lessons
     {
         public long Next;
@@ -20,8 +25,16 @@ sealed class ResidentApprentices : Feature
 
     [Habit] void Examined(Player resident, GCSendGraduateMsg heard) => Say(resident, new CGGraduateChoice { Operate = yes });
 
-    [On]
-    void Come(Player player, SignedUp deed) => Clock.After(secondsToCome, () =>
+    [On] void Come(Player player, SignedUp deed) => ComeSoon(player);
+
+    /// <summary>Not while somebody real looks for one like him: the two may have come for each other.</summary>
+    void ComeSoon(Player player)
+    {
+        player.Note<Search>().Next?.Cancel();
+        player.Note<Search>().Next = Clock.After(secondsToCome, () => Come(player));
+    }
+
+    void Come(Player player)
     {
         if (player.Session is null || !player.Kept<Apprenticeship>().IsSignedUp) return;
         if (Get<Teams>().Of(player) is not null)
@@ -29,11 +42,18 @@ sealed class ResidentApprentices : Feature
             Speak(player);
             return;
         }
-        if (Bonds.Candidates(player).FirstOrDefault(other => other is { IsResident: true, IsBusy: false }) is not { } resident) return;
+        var candidates = Bonds.Candidates(player).ToList();
+        if (candidates.Exists(other => !other.IsResident))
+        {
+            ComeSoon(player);
+            return;
+        }
+        if (candidates.Find(other => !other.IsBusy) is not { } resident) return;
+        player.Tip(Bonds.IsMaster(player) ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, resident.Name);
         var invitation = new CGInviteJoinTeam();
         invitation.AddBeInviterIds(player.Id);
-        resident.Ask(invitation);
-    });
+        Say(resident, invitation);
+    }
 
     [On] void Renew(Player master, SignedUp deed) => RenewPupils(master);
 

@@ -58,6 +58,10 @@ public sealed class KnockTests : IDisposable
             case "summons":
                 TeamUp(lin, mo);
                 return (() => lin.Hear(new CGCaptainCallFollow()), heard => heard is GCCaptainCallFollow);
+            case "vote":
+                TeamUp(lin, mo);
+                var vote = new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 };
+                return (() => lin.Hear(vote), heard => heard is GCMakeTeamConfirm);
             case "proposal":
                 test.Do(mo, me => (me.Role.Level, me.Kept<Contacts>().Friends[lin.Id]) = (20, 0));
                 test.Do(lin, me => me.Kept<Contacts>().Friends[mo.Id] = 0);
@@ -84,7 +88,7 @@ public sealed class KnockTests : IDisposable
         new(["whisper", "invitation", "friend", "application", "claim", "summons", "proposal", "plea", "packet"], [false, true]);
 
     [Theory]
-    [MemberData(nameof(Requests))]
+    [MemberData(nameof(Requests)), InlineData("vote", false)]
     public void A_request_that_is_sent_a_hundred_times_is_heard_a_few_times_and_never_by_one_who_blocks(string request, bool isBlocked)
     {
         var (ask, isHeard) = Prepare(request);

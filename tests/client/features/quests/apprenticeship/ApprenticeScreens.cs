@@ -1,3 +1,4 @@
+using Server;
 using Tests.Screens;
 
 namespace Tests.ClientRoom.Features.Story;
@@ -16,5 +17,11 @@ public sealed class ApprenticeScreens : Samples
             game.Click(game.OpenApprentices(), "nodeLeft/view/View/Cells/0");
         }) { KeepsToPage = true },
         new(EnumUIType.Panel_NovitiateDeleteUI),
+        new("Graduated", game =>
+        {
+            game.OnServer(me => (me.Role.Level, me.Kept<Apprenticeship>().HasGraduated) = (22, true));
+            game.LeaveAndReturn();
+            game.OpenApprentices();
+        }) { KeepsToPage = true },
     ];
 }

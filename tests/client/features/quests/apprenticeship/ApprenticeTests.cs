@@ -56,6 +56,7 @@ public class ApprenticeTests
         game.Agree();
         game.Until(() => Module.IsGraduate && Partners.Count == 0);
         Assert.False(Children.Find(page.Node, "objectNodeProgress")!.Active);
+        Assert.Equal((true, false), (TestGame.Reads("You have graduated", page), TestGame.Reads("Find a master", page)));
     }
 
     [Fact]

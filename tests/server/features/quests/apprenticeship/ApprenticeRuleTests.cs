@@ -6,6 +6,24 @@ namespace Tests.ServerRoom;
 public sealed class ApprenticeRuleTests
 {
     [Fact]
+    public void Residents_come_to_who_has_signed_up_and_say_why_but_not_between_two_players_who_suit_each_other()
+    {
+        using var test = new TestServer(new() { Residents = true });
+        var (master, pupil) = (test.Join(), test.Join("Mei"));
+        test.Do(master, me => test.Server.Features.Get<Levels>().Raise(me, 35));
+        test.Do(pupil, me => test.Server.Features.Get<Levels>().Raise(me, 20));
+        pupil.Hear(new CGSignUp { Type = 1 });
+        master.Hear(new CGSignUp { Type = 0 });
+        test.Pass(60);
+        Assert.Empty(pupil.Hear().OfType<GCInviteJoinTeam>());
+        test.Cut(master);
+        test.Pass(90);
+        var heard = pupil.Hear();
+        int invitation = heard.FindIndex(one => one is GCInviteJoinTeam);
+        Assert.Contains(heard.Take(invitation).OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Novitiate_WantsToTeach);
+    }
+
+    [Fact]
     public void Two_players_are_bound_only_by_consent_stay_so_over_a_restart_and_graduate_once()
     {
         using var test = new TestServer(keeps: true);
