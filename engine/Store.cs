@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -10,8 +11,8 @@ public static class Store
     static readonly JsonDocumentOptions strict = new() { AllowDuplicateProperties = false };
 
     static readonly Lock gate = new();
-    static JsonObject? values;
-    static bool changed;
+    static JsonObject values = [];
+    static bool isRead, changed;
 
     /// <summary>Where the values live; another file starts afresh with what is in it. None: they live in memory only.</summary>
     public static string? File
@@ -19,7 +20,7 @@ public static class Store
         get;
         set
         {
-            lock (gate) (field, values, changed) = (value, null, false);
+            lock (gate) (field, values, isRead, changed) = (value, [], value is null, false);
         }
     } = Path.Combine(App.DataFolder, "store.json");
 
@@ -33,41 +34,27 @@ public static class Store
 
     public static bool Has(string key) { lock (gate) return Values.ContainsKey(key); }
 
-    /// <summary>Writes what changed: the old file stays whole until the new one is complete.</summary>
+    /// <summary>Writes what changed. What can't be written now waits for the next time.</summary>
     public static void Save()
     {
         lock (gate)
         {
             if (!changed || File is null) return;
-            try
-            {
-                Directory.CreateDirectory(Path.GetDirectoryName(File)!);
-                string next = File + ".new";
-                System.IO.File.WriteAllText(next, Values.ToJsonString(new JsonSerializerOptions { WriteIndented = true }));
-                System.IO.File.Move(next, File, overwrite: true);
-                changed = false;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"The settings can't be saved in {File}: {e.Message}");
-            }
+            string text = Values.ToJsonString(new JsonSerializerOptions { WriteIndented = true });
+            changed = !SmallFile.Write(File, Encoding.UTF8.GetBytes(text));
         }
     }
 
-    static JsonObject Values => values ??= Read();
-
-    static JsonObject Read()
+    static JsonObject Values
     {
-        try
+        get
         {
-            if (File is not null && System.IO.File.Exists(File))
-                return JsonNode.Parse(System.IO.File.ReadAllText(File), documentOptions: strict)!.AsObject();
+            if (isRead) return values;
+            isRead = SmallFile.TryRead(File!, static text => JsonNode.Parse(text, documentOptions: strict)!.AsObject(), out var kept);
+            // Where another program has held the file for a while, what was set since is newer.
+            foreach (var (key, value) in kept ?? []) values.TryAdd(key, value?.DeepClone());
+            return values;
         }
-        catch (Exception e)
-        {
-            Log.Error($"The settings in {File} can't be read and begin anew: {e.Message}");
-        }
-        return [];
     }
 
     static T Get<T>(string key, T otherwise)

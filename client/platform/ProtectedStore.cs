@@ -13,17 +13,14 @@ public static class ProtectedStore
         byte[] plain = Encoding.UTF8.GetBytes(secret), hidden = new byte[plain.Length];
         byte[] nonce = RandomNumberGenerator.GetBytes(nonceLength), tag = new byte[tagLength];
         using (var cipher = new AesGcm(Key, tagLength)) cipher.Encrypt(nonce, plain, hidden, tag);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var file = new FileStream(FileOf(name), options);
-        file.Write([.. nonce, .. tag, .. hidden]);
+        SmallFile.Write(FileOf(name), [.. nonce, .. tag, .. hidden]);
     }
 
     /// <summary>Empty when there is none, or none that can be read here.</summary>
     public static string Get(string name)
     {
         const int start = nonceLength + tagLength;
-        if (!File.Exists(FileOf(name)) || File.ReadAllBytes(FileOf(name)) is not { Length: >= start } kept) return "";
+        if (!SmallFile.TryRead(FileOf(name), static bytes => bytes, out var kept) || kept is not { Length: >= start }) return "";
         var plain = new byte[kept.Length - start];
         using var cipher = new AesGcm(Key, tagLength);
         try { cipher.Decrypt(kept[..nonceLength], kept[start..], kept[nonceLength..start], plain); }

@@ -29,7 +29,7 @@ public sealed class StoreTests : IDisposable
     [Theory]
     [InlineData("""{ "level": """)]
     [InlineData("""{ "level": 3, "level": 4 }""")]
-    public void A_damaged_file_gives_defaults_and_can_be_written_again(string damaged)
+    public void A_damaged_file_is_put_aside_and_gives_defaults(string damaged)
     {
         File.WriteAllText(Store.File!, damaged);
         Assert.Equal(7, Store.GetInt("level", 7));
@@ -37,5 +37,22 @@ public sealed class StoreTests : IDisposable
         Store.Save();
         Store.File = Store.File;
         Assert.Equal(8, Store.GetInt("level"));
+        Assert.Equal(damaged, File.ReadAllText(Store.File + ".1.unreadable"));
+    }
+
+    [Fact]
+    public void A_file_that_another_program_holds_for_a_while_is_never_written_over_and_keeps_all_values()
+    {
+        File.WriteAllText(Store.File!, """{ "name": "Lin", "level": 3 }""");
+        using (File.Open(Store.File!, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Equal("", Store.GetText("name"));
+            Store.SetInt("level", 4);
+            Store.Save();
+        }
+        Assert.Equal("Lin", Store.GetText("name"));
+        Store.Save();
+        Store.File = Store.File;
+        Assert.Equal(("Lin", 4), (Store.GetText("name"), Store.GetInt("level")));
     }
 }

@@ -14,6 +14,11 @@ public sealed partial class ChatModule
         if (_isLoadLocalRecord) return;
         _isLoadLocalRecord = true;
         FriendLocalRecord.Instance.Initial($"{EntityManager.UserId}", SystemPrototype.GetIntParam(mostLinesKept));
+        TakeHistory();
+    }
+
+    void TakeHistory()
+    {
         foreach (var (partner, talk) in FriendLocalRecord.Instance.LoadLocalRecord() ?? [])
         {
             foreach (var line in privateDict.GetValueOrDefault(partner) ?? []) Keep(talk, line);
@@ -34,6 +39,7 @@ public sealed partial class ChatModule
     {
         if (!_isLoadLocalRecord) return;
         hasUnsavedLines = false;
+        if (!FriendLocalRecord.Instance.IsRead) TakeHistory();
         FriendLocalRecord.Instance.SaveChatRecord(privateDict);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using PrivateLines = System.Collections.Generic.Dictionary<long, System.Collections.Generic.Queue<ChatMessage>>;
 
 /// <summary>
@@ -14,6 +15,9 @@ public sealed class FriendLocalRecord
     public string FileName { get; private set; } = "";
 
     public int MaxCount { get; private set; }
+
+    /// <summary>False while another program holds the file: its talks have to be loaded before anything is saved.</summary>
+    public bool IsRead { get; private set; }
 
     string FilePath => PathOf(FileName);
 
@@ -49,12 +53,13 @@ public sealed class FriendLocalRecord
         }
     }
 
-    public void Initial(string fileName, int maxCount) => (FileName, MaxCount) = (fileName, maxCount);
+    public void Initial(string fileName, int maxCount) => (FileName, MaxCount, IsRead) = (fileName, maxCount, false);
 
     /// <summary>The lines by partner, oldest first; none when there is no file to read.</summary>
     public PrivateLines? LoadLocalRecord()
     {
-        if (LoadFile() is not { } lines) return null;
+        IsRead = SmallFile.TryRead(FilePath, static text => Encoding.UTF8.GetString(text).Split('\n'), out var lines);
+        if (lines is null) return null;
         var talks = new PrivateLines();
         foreach (string line in lines)
         {
@@ -70,30 +75,9 @@ public sealed class FriendLocalRecord
     public void SaveChatRecord(PrivateLines? talks)
     {
         if (talks is null || FileName == "") return;
-        CreateFile(talks.Values.SelectMany(talk => talk).TakeLast(MaxCount).Select(message => ToJsonForLocal(message, message.SendTime)));
+        var lines = talks.Values.SelectMany(talk => talk).TakeLast(MaxCount).Select(message => ToJsonForLocal(message, message.SendTime) + "\n");
+        SmallFile.Write(FilePath, Encoding.UTF8.GetBytes(string.Concat(lines)));
     }
 
     static string PathOf(string name) => Path.Join(GetFriendFolder(), $"{name}.txt");
-
-    string[]? LoadFile()
-    {
-        try { return File.ReadAllLines(FilePath); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
-    }
-
-    /// <summary>The old file stays until the new one is whole.</summary>
-    void CreateFile(IEnumerable<string> lines)
-    {
-        string draft = FilePath + ".new";
-        try
-        {
-            Directory.CreateDirectory(GetFriendFolder());
-            File.WriteAllLines(draft, lines);
-            File.Move(draft, FilePath, overwrite: true);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The private talks weren't saved: {e.Message}");
-        }
-    }
 }

@@ -193,4 +193,22 @@ public sealed class PrivateChatTests
             talk.Value.Select(line => (talk.Key, line.From, line.Content, line.SendTime)));
         Assert.Equal([(5, me, "a2", 77), (6, 6, "b1", 77), (6, 6, "b2", 77)], read);
     }
+
+    [Fact]
+    public void Talks_that_another_program_holds_at_the_login_are_there_when_it_lets_go()
+    {
+        using var game = TestGame.InWorld();
+        var record = FriendLocalRecord.Instance;
+        string file = $"{FriendLocalRecord.GetFriendFolder()}{record.FileName}.txt";
+        record.SaveChatRecord(new() { [5] = new([Line(5, EntityManager.UserId, "before")]) });
+        record.Initial(record.FileName, record.MaxCount);
+        game.Expect("can't be read now");
+        using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Null(record.LoadLocalRecord());
+            record.SaveChatRecord([]);
+        }
+        ModuleManager.Instance.UnRegisterAllModule();       // as at the game's end
+        Assert.Equal("before", record.LoadLocalRecord()![5].Single().Content);
+    }
 }
