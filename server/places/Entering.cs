@@ -41,6 +41,7 @@ sealed class Entering : Feature
         if (loaded.Flag == 0 && player.Place!.Scene != Places.FirstScene)
         {
             player.Enter(Places.FirstScene.Id);
+            player.Tip(Texts.MapUnreadable);
             return;
         }
         player.Send(new GCEnterSceneOk { Flag = loaded.Flag });

@@ -76,7 +76,11 @@ public sealed partial class SceneModule
     void OnSceneLoadComplete(string name, bool success, object?[]? args)
     {
         if (success) LogCtrl.Debug("场景加载成功");
-        else LogCtrl.Error("地图读取失败 " + name);
+        else
+        {
+            LogCtrl.Error("地图读取失败 " + name);
+            PackageFolder.Distrust();
+        }
         if (nextEntry is { } enter)
         {
             nextEntry = null;

@@ -44,10 +44,11 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_that_does_not_load_leads_to_the_first()
+    public void A_scene_that_does_not_load_leads_to_the_first_and_says_why()
     {
         var heard = test.Join().Hear(new CGEnterScene { SceneId = oasis }, new CGEnterSceneOk { Flag = 0 });
         Assert.Equal([oasis, city], heard.OfType<GCEnterScene>().Select(entry => entry.SceneId));
+        Assert.Equal(Texts.MapUnreadable, Assert.Single(heard.OfType<GCPushErrorMsg>()).ErrorCode);
     }
 
     [Fact]
