@@ -37,14 +37,10 @@ public sealed class SharedServer : IDisposable
     /// <exception cref="TimeoutException">Another window holds the folder, but its server doesn't answer.</exception>
     public static SharedServer Join(ServerSettings settings)
     {
-        const int mostTries = 150;
         var shared = new SharedServer(settings);
         Database.RequireWritable(shared.folder);
-        for (int tries = 0; tries < mostTries; tries++)
-        {
-            if (shared.TryRun([]) || shared.TryJoin()) return shared;
-            Thread.Sleep(pause);        // the other window is just starting, or ending
-        }
+        for (var patience = Task.Delay(TimeSpan.FromSeconds(15)); !patience.IsCompleted; Thread.Sleep(pause))
+            if (shared.TryRun([]) || shared.TryJoin()) return shared;       // else the other window is just starting, or ending
         throw new TimeoutException($"Another window holds {shared.folder}, but its server doesn't answer. Close it and start again.");
     }
 
@@ -103,10 +99,10 @@ public sealed class SharedServer : IDisposable
             ports = Columns.Read<int[]>(File.ReadAllText(PortsFile));
             using var knock = new TcpClient();
             knock.Connect(IPAddress.Loopback, ports[0]);
+            Address = WebServer.AddressOf(ports[0]);
+            HasOurContent = Content.IsOurs(Address);
         }
         catch (Exception) { return false; }     // whatever lies there, it leads to no server
-        Address = WebServer.AddressOf(ports[0]);
-        HasOurContent = Content.IsOurs(Address);
         heir = new(() => Inherit(ports)) { IsBackground = true, Name = "server heir" };
         heir.Start();
         return true;

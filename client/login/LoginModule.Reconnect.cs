@@ -15,6 +15,9 @@ public sealed partial class LoginModule
     /// <summary>What it has last asked or told the player; the other boxes aren't its own to close.</summary>
     MessageBox? ownBox;
 
+    /// <summary>Why the line is lost, as far as somebody knows it.</summary>
+    string reason = "";
+
     public EnumReconnectState ReconnectState
     {
         get => reconnectState;
@@ -24,7 +27,8 @@ public sealed partial class LoginModule
             switch (value)
             {
                 case EnumReconnectState.ReconnectUI:
-                    ownBox = Panels.PutFirst(Panels.OpenDoubleMessageBox(Lang.Reconnect_TryConnect, ConfirmReconnect, GiveUpReconnect));
+                    string question = reason + Lang.Reconnect_TryConnect;
+                    ownBox = Panels.PutFirst(Panels.OpenDoubleMessageBox(question, ConfirmReconnect, GiveUpReconnect));
                     break;
                 case EnumReconnectState.Reconnecting:
                     Panels.OpenConnectingUI();
@@ -40,6 +44,15 @@ public sealed partial class LoginModule
             }
             (reconnectState, reconnectTime) = (value, 0);
         }
+    }
+
+    /// <summary>Says why the line is lost in all that is asked and told about it. False while it isn't.</summary>
+    public bool Explain(string text)
+    {
+        if (reconnectState == EnumReconnectState.Normal && ownBox == null) return false;
+        reason = text + "\n";
+        if (ownBox != null && !ownBox.IsAnswered) ownBox.SetText(reason + ownBox.Question);
+        return true;
     }
 
     /// <summary>The main state calls this once an interval.</summary>
@@ -119,7 +132,7 @@ public sealed partial class LoginModule
     void TellOffLine()
     {
         ReconnectState = EnumReconnectState.Normal;
-        ownBox = Panels.PutFirst(Panels.OpenMessageBoxHideClose(Lang.Reconnect_OffLine, Clicks.Handler(() => LoginAgain())));
+        ownBox = Panels.PutFirst(Panels.OpenMessageBoxHideClose(reason + Lang.Reconnect_OffLine, Clicks.Handler(() => LoginAgain())));
     }
 
     void HandleHeartbeatServerBack(GCheartbeatServerBack answer)
@@ -136,7 +149,7 @@ public sealed partial class LoginModule
         }
         TimeManager.setServerTime(answer.ServerTime, answer.Timezone);
         LogCtrl.Warn($"HeartbeatBack serverTime:{answer.ServerTime} EnumReconnectState:{reconnectState}");
-        heartBeatCount = 0;
+        (heartBeatCount, reason) = (0, "");
     }
 
     /// <summary>The game server doesn't take the character back.</summary>

@@ -17,10 +17,11 @@ static class Content
     }
 
     /// <summary>Whether a server hands out the packages that came with this program.</summary>
+    /// <exception cref="OperationCanceledException">It doesn't answer.</exception>
     public static bool IsOurs(string address)
     {
         using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
         try { return web.GetStringAsync(address + path + list).GetAwaiter().GetResult() == File.ReadAllText(Path.Combine(packages, list)); }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException) { return false; }
+        catch (Exception e) when (e is HttpRequestException or IOException) { return false; }
     }
 }

@@ -18,9 +18,8 @@ public static class Trouble
             if (state == GameStateManager.StartGameState || Interlocked.Exchange(ref waiting, 0) is not (not 0 and var tip)) continue;
             string text = ResourcesManager.Instance.GetUpdateTips(tip);
             if (state == GameStateManager.UpdateState) ResourcesManager.Instance.showErrorWindow(tip);
-            else if (tip == ResourceStringDefine.SERVER_ENDED)      // the question whether to connect again stays open
-                MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Error, text);
-            else UIControlCenter.UIPanelManager.OpenMessageBox(text, isReplace: false);
+            else if (tip != ResourceStringDefine.SERVER_ENDED || ModuleHelper.loginModule?.Explain(text) != true)
+                UIControlCenter.UIPanelManager.OpenMessageBox(text, isReplace: false);
         }
     }
 }
