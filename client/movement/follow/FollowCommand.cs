@@ -18,6 +18,6 @@ public sealed class FollowCommand : ICommand
         if (mayRide && TeamModule.Follows && leader is PlayerEntity { mountId: > 0 }) MountModule.Instance.RideIfAble();
         var goal = leader?.position ?? TeamModule.Instance.GetCaptainPos();
         if (!CommonMathUtils.LessThanDistance(user.position, goal, stopDistance))
-            AIController.Instance.DoMove<AStarFollowEvent>(user, goal, stopDistance);
+            AIController.Instance.GoAfter(user, goal, stopDistance);
     }
 }

@@ -29,7 +29,7 @@ public class FollowComponent
             return;
         }
         (_destEntity, destEntityId) = (dest, dest.entityId);
-        AIController.Instance.DoMove<AStarFollowEvent>(_selfEntity, dest.position, followDistance);
+        if (_selfEntity is not null) AIController.Instance.GoAfter(_selfEntity, dest.position, followDistance);
     }
 
     /// <summary>Sets out anew when the other has got too far ahead.</summary>

@@ -25,6 +25,12 @@ public sealed class AIController : Singleton<AIController>
         return true;
     }
 
+    /// <summary>Follows somebody who moves. A walk that still leads to him goes on: to plan a long way takes a while, standing.</summary>
+    public void GoAfter(CharacterEntity follower, Vector3 leader, float distance)
+    {
+        if (!LeadsTo(leader, follower)) DoMove<AStarFollowEvent>(follower, leader, distance);
+    }
+
     public void StopAIAction(long entityId)
     {
         for (int i = 0; i < actions.Count; i++)
@@ -69,6 +75,15 @@ public sealed class AIController : Singleton<AIController>
             if (action.entityId == entity.entityId) action.isDelete = true;
         entity.moveToAttack = false;
         return true;
+    }
+
+    /// <summary>The farther he has to go, the less it matters where exactly the other one is.</summary>
+    bool LeadsTo(Vector3 leader, CharacterEntity follower)
+    {
+        const float shareOfWay = .25f;
+        bool follows = actions.Exists(action => action is AStarFollowEvent { isDelete: false } && action.entityId == follower.entityId);
+        return follows && follower.GetAStarController() is { state: EPathState.Finding } walk
+            && CommonMathUtils.LessThanDistance(walk.position, leader, CommonMathUtils.DistanceRejectY(follower.position, leader) * shareOfWay);
     }
 
     static void End(AStarBaseEvent action)

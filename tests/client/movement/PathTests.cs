@@ -61,6 +61,18 @@ public class PathTests
         Assert.True(User.GetAStarController()!.GetRuntimePathSmoother().IsFinished());
     }
 
+    [Fact]
+    public void Who_is_sent_after_somebody_again_and_again_sets_out_all_the_same()
+    {
+        using var game = Enter();
+        for (int frame = 0; frame < 120; frame++)
+        {
+            AI.GoAfter(User, new(75 - frame * .02f, 0, 10), 2);
+            game.Frames();
+        }
+        Assert.True(Gone.Length() > 2, $"He still stands at {Gone}.");
+    }
+
     [Theory]
     [InlineData(WardedStone, 0), InlineData(Barricade, 0), InlineData(Barricade, 1)]
     public void A_barrier_stops_him_and_ends_his_walk(int row, float turned)

@@ -118,8 +118,9 @@ public sealed partial class TeamModule
 
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
-        if (SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else if (MayFollowHere && CaptainInfo is { } captain)
+        bool isOutOfReach = SceneMapPrototype.Of(CaptainInfo?.SceneID ?? 0) is { CanFollow: false };
+        if (!isOutOfReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
+        else if (!isOutOfReach && MayFollowHere && CaptainInfo is { } captain)
         {
             UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
                 Lang.Team_CanFollow.With(NameOf(captain)), EnumMessageBoxType.doubleButton,

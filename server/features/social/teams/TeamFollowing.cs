@@ -22,6 +22,7 @@ sealed class TeamFollowing : Feature
     {
         if (Teams.Of(player) is not { } team || team.Captain == player) return;
         Require(Allows(player.Place), Texts.Team_CantFollow);
+        Require(CanReach(player, team.Captain.Place), Texts.Team_CaptainOutOfReach);
         Get<Knocks>().Answered(player, team.Captain.Id, yes: true);
         team.Followers.Add(player);
         team.Send(new GCJoinFollow { Result = yes, TeamInfo = team.Record() });
@@ -31,12 +32,17 @@ sealed class TeamFollowing : Feature
     [On]
     void Stop(Player player, CGCancelFollow wish) => Stop(player);
 
-    /// <summary>A follower doesn't steer, and would stand there helpless without his captain.</summary>
+    /// <summary>A follower doesn't steer: whom his captain leaves behind, or who leaves his captain, would stand there helpless.</summary>
     [On]
-    void GoOwnWay(Player player, Entered deed)
+    void GoOwnWays(Player player, Entered deed)
     {
-        if (deed.Place.IsCopy && Teams.Of(player) is { } team && team.Followers.Contains(player)
-            && !deed.Place.Members.Contains(team.Captain.Id)) Stop(player);
+        if (Teams.Of(player) is not { } team) return;
+        foreach (var follower in team.Followers.Where(one => !one.IsResident && (one == player || team.Captain == player)).ToList())
+        {
+            if (CanReach(follower, team.Captain.Place)) continue;
+            Stop(follower);
+            follower.Tip(Texts.Team_CaptainOutOfReach);
+        }
     }
 
     void Stop(Player player)
@@ -70,10 +76,14 @@ sealed class TeamFollowing : Feature
     bool Allows(Place? place) => place is not null && Tables.Get<Teams.SceneRules>(place.Scene.Id).CanFollow;
 
     /// <summary>Copies have their own ways in and out.</summary>
+    /// <param name="there">None while the captain is away for a moment.</param>
+    bool CanReach(Player follower, Place? there) => there is null || there == follower.Place
+        || !there.IsCopy && follower.Place is { IsCopy: false } && Allows(there) && (follower.IsResident || follower.Level >= there.Scene.OpenLv);
+
     void Fetch(Team team, Player follower) => Call.Then(() =>
     {
         if (!team.Followers.Contains(follower) || follower is not { IsAlive: true, IsLoading: false, Place.IsCopy: false }) return;
-        if (team.Captain is not { IsLoading: false, Place: { IsCopy: false } place } || place == follower.Place) return;
-        if (Allows(place) && (follower.IsResident || follower.Level >= place.Scene.OpenLv)) follower.Enter(place, team.Captain.Position);
+        if (team.Captain is not { IsLoading: false, Place: { } place } || place == follower.Place) return;
+        if (CanReach(follower, place)) follower.Enter(place, team.Captain.Position);
     });
 }

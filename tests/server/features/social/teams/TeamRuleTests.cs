@@ -207,6 +207,21 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Whom_the_captain_leaves_outside_his_dungeon_steers_again_and_cant_follow_him_in()
+    {
+        Join(mo);
+        mo.Hear(new CGJoinFollow());
+        server.Do(lin, me => me.Enter(me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 600)));
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        Assert.Equal(0, mo.Hear().OfType<GCCancelFollow>().Single().TeamInfo.memberInfoList.Single().IsFollow);
+        Assert.Empty(mo.Hear(new CGJoinFollow()).OfType<GCJoinFollow>());
+
+        server.Do(lin, static me => me.GoBack());
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        Assert.Single(mo.Hear(new CGJoinFollow()).OfType<GCJoinFollow>());
+    }
+
+    [Fact]
     public void A_mate_in_the_same_place_is_paid_for_the_captains_quest_five_times_a_day()
     {
         Join(mo);
