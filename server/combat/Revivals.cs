@@ -23,6 +23,7 @@ public sealed class Revivals : Feature
     {
         public long MayRiseAt;
         public Alarm? Carried;
+        public Place? In;
     }
 
     /// <summary>Brings a dead player back with all his health, at no cost.</summary>
@@ -67,22 +68,25 @@ public sealed class Revivals : Feature
         var fall = player.Note<Fall>();
         int wait = Tables.Get<RuleRow>(player.Place!.Scene.Id).Wait;
         fall.MayRiseAt = Clock.In(wait);
+        fall.In = player.Place;
         fall.Carried = Clock.After(wait + Tables.Setting<double>(screenSeconds), () =>
         {
             if (player is { Place: not null, IsLoading: false }) Rise(player, here: false);        // else he rises when he arrives
         });
     }
 
-    /// <summary>Nobody arrives dead: not from a copy that closed, nor after a broken line.</summary>
+    /// <summary>Nobody arrives dead. Who comes out of a copy rises where he stood before; after a broken line it is the safe point.</summary>
     [On]
-    void Arrive(Player player, Entered deed) => Rise(player, here: false);
+    void Arrive(Player player, Entered deed) =>
+        Rise(player, here: player.Note<Fall>().In is { IsCopy: true } copy && copy != deed.Place);
 
-    /// <summary>Who left the game dead comes back at the safe point.</summary>
+    /// <summary>Who left the game dead comes back at the safe point, unless it was in a copy that he lay.</summary>
     [On]
     void Return(Player player, LoggedIn deed)
     {
         var last = player.Kept<Whereabouts>();
-        if (!player.IsResident && last.Health == 0 && Tables.Find<SceneRow>(last.Scene) is { } scene) last.Position = scene.Start;
+        bool fellHere = last is { Health: 0, IsInCopy: false };
+        if (!player.IsResident && fellHere && Tables.Find<SceneRow>(last.Scene) is { } scene) last.Position = scene.Start;
     }
 
     [On]

@@ -9,6 +9,9 @@ public sealed class Whereabouts
     public int Line = 1;
     public Vector2 Position, Facing;
     public long Health, Mana;
+
+    /// <summary>He has left the open world from there, and is in a private copy.</summary>
+    public bool IsInCopy;
 }
 
 /// <summary>How a player gets from place to place.</summary>
@@ -89,6 +92,7 @@ public sealed partial class Player
         if (Place is null) return;
         var last = Kept<Whereabouts>();
         (last.Health, last.Mana) = (Sheet[Stat.HP], Sheet[Stat.MP]);
+        last.IsInCopy = Place.IsCopy;
         if (!Place.IsCopy)
         {
             last.Scene = Place.Scene.Id;
