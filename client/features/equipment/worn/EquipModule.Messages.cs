@@ -112,8 +112,7 @@ public sealed partial class EquipModule
         if (HeirOf(replaced) is not null) RightMoment.Await(IsFree, Ask);
 
         // New pieces put themselves on, one after the other and in the middle of a fight.
-        static bool IsFree() => EntityManager.User is not { IsEnterFight: true }
-            && Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is null;
+        static bool IsFree() => PopUps.AreWelcome && Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is null;
 
         void Ask()
         {

@@ -107,7 +107,7 @@ public sealed partial class GreatWallModule
     }
 
     static void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) =>
-        Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar);
+        RightMoment.Await(static () => PopUps.AreWelcome, () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar));
 
     void handleGCGreatWallReward(GCGreatWallReward result)
     {

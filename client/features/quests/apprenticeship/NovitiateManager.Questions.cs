@@ -92,7 +92,7 @@ public sealed partial class NovitiateManager
 
         bool HasCome()
         {
-            if (DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay) busy = Clock.Time;
+            if (!PopUps.AreWelcome || DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay) busy = Clock.Time;
             return Clock.Time - busy >= calm;
         }
     }

@@ -42,7 +42,10 @@ public sealed partial class ShopModule
         }
         if (panel != null) panel.Refresh();
         else if (MustBagStatus == NotPaid)
-            RightMoment.Await(static () => !MapTitleUI.IsOpen, () => screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI));
+            RightMoment.Await(static () => PopUps.AreWelcome, () =>
+            {
+                if (MustBagStatus == NotPaid) screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
+            });
         OpenButton(EnumSystemOpen.NoviceGiftUI, redPoint: MustBagStatus == NotPaid);
     }
 

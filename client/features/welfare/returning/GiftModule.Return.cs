@@ -84,7 +84,7 @@ public sealed partial class GiftModule
         IsShowReturnReward = true;
         string question = Lang.Gift_ReturnOffer.With(offer.Money);
         // It comes with his arrival, but he is asked when he sees where he is.
-        RightMoment.Await(static () => !LoadingManager.IsShowing,
+        RightMoment.Await(static () => PopUps.AreWelcome,
             () => Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn));
     }
 

@@ -16,8 +16,12 @@ public static class PopUps
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
-    /// <summary>He fights, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
+    /// <summary>What comes unasked, a window or a question, may come now: it covers nothing, and its answer takes him out of nothing.</summary>
+    public static bool AreWelcome => !IsSweptAway && !IsBusy && !MapTitleUI.IsOpen;
+
+    /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
+        || SceneParamManager.Instance.IsInstance
         || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
         || IsShown;
 

@@ -6,13 +6,6 @@ public sealed partial class ActivityManager
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
 
-    /// <summary>
-    /// Any question counts, not only a reminder: the next one would take it away unanswered. Nor does one come over a window, or
-    /// while the place that the player has come to is being named.
-    /// </summary>
-    static bool showTips => UIControlCenter.UIPanelManager.GetMsgBoxOpen() || LoadingManager.IsShowing
-        || Screens.HasMutexUI || MapTitleUI.IsOpen;
-
     public static void TellOpenState()
     {
         MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_SHOW_OPEN_STATE);
@@ -61,7 +54,7 @@ public sealed partial class ActivityManager
 
     public void PushOpenTips()
     {
-        if (!showTips && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
+        if (PopUps.AreWelcome && !Screens.HasMutexUI && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
             ShowAcitityOpenTips(row);
     }
 

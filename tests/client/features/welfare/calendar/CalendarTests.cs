@@ -16,6 +16,21 @@ public class CalendarTests
     static ActivityManager Calendar => ActivityManager.Instance;
 
     [Fact]
+    public void What_begins_during_a_fight_asks_him_to_come_when_that_is_over()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        long now = TimeManager.Instance.GetCurrentTime();
+        ActivityManager.Instance.UpdateWillOpenState(
+            new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
+        game.Pass(8);
+        Assert.Null(game.Box);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.PlayUntil(() => game.Box is not null);
+    }
+
+    [Fact]
     public void A_days_work_earns_its_box_and_award_once_and_midnight_begins_anew()
     {
         using var game = TestGame.InWorld(level: 30);
