@@ -18,7 +18,7 @@ public sealed partial class MapTransferManager
 
     /// <param name="action">Gets true after the entry, or false at once when the player is there already.</param>
     /// <param name="isFly">Else he walks through the portals.</param>
-    /// <param name="showTip">Asks before an instance is left, and says why he can't go.</param>
+    /// <param name="showTip">Asks before an instance is left.</param>
     /// <param name="showProgress">The flight takes a few seconds, in which he must stand still.</param>
     /// <param name="isOwnWish">It ends his quests' walks, too, whose next step would break the flight off.</param>
     public void ChangeScene(
@@ -29,7 +29,7 @@ public sealed partial class MapTransferManager
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (LeavesInstanceFirst(showTip, Retry)) return;
         else if (EntityManager.User is { IsDeath: true }) MessageTipsManager.ShowMessage(LangStringDefine.RiseFirst);
-        else if (CanEnterScene(sceneId, showTip)) Go();
+        else if (CanEnterScene(sceneId, showTip: true)) Go();
 
         void Retry(bool goOn)
         {

@@ -54,6 +54,7 @@ public sealed class Quests : Feature
         Require(!row.IsHandedInAtNpc || row.HandIn.IsNear(player), Texts.QuestTooFar);
         var ofRound = row.IsOfRound ? Get<Rounds>().RewardFor(player, row, held) : Goods.None;
         Pay(player, ofRound + row.RewardFor(player.Role.Profession));
+        player.Sheet.Push();        // if it has raised him, his client must know before the next quest leads it to another map
         if (!row.IsOfRound) MarkDone(player, row);
 
         var next = row.IsOfRound ? Get<Rounds>().Next(player, row, held)

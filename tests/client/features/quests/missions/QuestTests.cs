@@ -444,6 +444,16 @@ public class QuestTests
     }
 
     [Fact]
+    public void A_round_goes_on_when_a_new_level_leads_it_to_another_map()
+    {
+        using var game = Start(level: 19);
+        game.OnServer(me => me.Kept<Purse>().Amounts[Stat.Exp] = me.Server.Features.Get<Levels>().RowOf(me).NeedExp - 1);
+        Assert.True(MissionManager.SendMsgCGReciveTask(EnumMissionType.Ghost));
+        game.ReadOnUntil(() => Tracker[0].EndsWith("(3/10)"));
+        Assert.Equal(20, game.Me.Level);
+    }
+
+    [Fact]
     public void The_server_believes_no_report_from_afar_nor_of_kills_and_pays_once()
     {
         using var game = Start();
