@@ -49,6 +49,9 @@ public sealed partial class WarGroupManager
     public int selectQuesId { get; set; }
     public int selectAnswerId { get; set; }
 
+    /// <summary>He has closed a question, and isn't asked the next ones until he opens the quiz himself.</summary>
+    public bool hasLeftQuiz { get; set; }
+
     /// <summary>In the quiz that runs.</summary>
     public int answerRightNum { get; set; }
 
@@ -105,7 +108,7 @@ public sealed partial class WarGroupManager
         if (msg.HasActStartTime) AskQuestionStartTime = msg.ActStartTime;
         if (msg.HasAnswerEndTime) AskQuestionEndTime = msg.AnswerEndTime;
         if (msg.HasQuestionId) QuestionId = msg.QuestionId;
-        if (QuestionId < 1) selectQuesId = 0;        // the next quiz may begin with the last one's question
+        if (QuestionId < 1) (selectQuesId, hasLeftQuiz) = (0, false);       // the next quiz may begin with the last one's question
         if (msg.HasId) QuestionIndex = msg.Id;
         Replace(answerList, msg.answersList);
     }
@@ -119,7 +122,7 @@ public sealed partial class WarGroupManager
         rewardMoney = sacrificeCount = curSacrificeContribute = firDrinkNum = 0;
         QuestionId = QuestionIndex = selectQuesId = selectAnswerId = answerRightNum = 0;
         expEndTime = AskQuestionStartTime = AskQuestionEndTime = 0;
-        signState = fireDrinkState = fireDrinkFull = false;
+        signState = fireDrinkState = fireDrinkFull = hasLeftQuiz = false;
         fireAddOdds = usualFireOdds;
         sacrificeBoxList.Clear();
         answerList.Clear();

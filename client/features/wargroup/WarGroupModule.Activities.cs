@@ -92,7 +92,7 @@ public sealed partial class WarGroupModule
     {
         Manager.UpdateAskQuestionData(msg);
         if (Screens.GetUI<WarGroupAskQuestionPanel>(EnumUIType.WarGroupAskQuestionPanel) is { } open) open.Refresh();
-        else if (msg.QuestionId > 0) Screens.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
+        else if (msg.QuestionId > 0 && !Manager.hasLeftQuiz) Screens.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
     }
 
     static void HandleAnswerRightNumResult(GCWarGroupRightNumResult msg) => Manager.answerRightNum = msg.RightNum;

@@ -13,7 +13,8 @@ public sealed class FirePanelUI : BaseUI
     const int second = 1000, usualExperience = 100;
     const float castIntervalTime = 1;
 
-    [Child("closebtn")] readonly Button closeBtn = null!;
+    [Child("sheet")] readonly Node sheet = null!;
+    [Child("closebtn")] readonly Toggle fold = null!;
     [Child("time")] readonly Label time = null!;
     [Child("beilv")] readonly Label rate = null!;
     [Child("joinNum")] readonly Label joinNum = null!;
@@ -30,7 +31,7 @@ public sealed class FirePanelUI : BaseUI
 
     public override void OnLoad()
     {
-        closeBtn.OnClick(Close);
+        fold.Changed += folded => sheet.Active = !folded.Value;
         drinkBtn.OnClick(Drink);
         quizBtn.OnClick(OpenQuiz);
         this.Follow(Refresh, NotificationNames.WARGROUP_REFRESH_FIREUI);
@@ -80,6 +81,10 @@ public sealed class FirePanelUI : BaseUI
     {
         if (UntilQuiz > 0) MessageTipsManager.ShowMessage(WARGROUP_BEGIN_DATI, UntilQuiz / second);
         else if (Group.QuestionId < 1) MessageTipsManager.ShowMessage(QuizIsOver);
-        else Screens.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
+        else
+        {
+            Group.hasLeftQuiz = false;
+            Screens.OpenUI(EnumUIType.WarGroupAskQuestionPanel);
+        }
     }
 }

@@ -14,6 +14,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
     protected override Backdrop Backdrop => Backdrop.None;
 
     static WarGroupManager Group => WarGroupManager.Instance;
+
     public override void OnLoad()
     {
         RefreshPos(isChatOpen: Screens.GetUIObject(EnumUIType.ChatUI) is not null);
@@ -40,6 +41,12 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
             view.SetSelect(Group.selectQuesId == row.PrototypeId && Group.selectAnswerId == answer.Position);
             view.Node.OnClick(() => OnAnswerClicked(view, answer.Position));
         });
+    }
+
+    protected override void OnCloseClicked()
+    {
+        Group.hasLeftQuiz = true;
+        Close();
     }
 
     void RefreshPos(bool isChatOpen) => Node.LocalPosition = new(isChatOpen ? besideChat : 0, 0, 0);

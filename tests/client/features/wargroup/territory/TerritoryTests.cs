@@ -94,6 +94,29 @@ public class TerritoryTests
     }
 
     [Fact]
+    public void The_fires_sheet_folds_and_who_closes_a_question_is_asked_again_only_when_he_wants()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        var (fire, quiz) = (game.Shown<FirePanelUI>(EnumUIType.FirePanel), EnumUIType.WarGroupAskQuestionPanel);
+        game.Click(fire, "closebtn");
+        Assert.Equal((false, true), (fire.Shows("sheet"), IsOpen(EnumUIType.FirePanel)));
+        game.PlayUntil(() => IsOpen(quiz));
+        game.Pass(1);
+        game.Click(game.Shown<WarGroupAskQuestionPanel>(quiz), "close");
+        game.PlayUntil(() => Group.QuestionIndex == 2);
+        game.Pass(1);
+        Assert.False(IsOpen(quiz));
+
+        game.Click(fire, "closebtn");
+        game.Click(fire, "datiBtn");
+        game.PlayUntil(() => Group.QuestionIndex == 3);
+        game.Pass(1);
+        Assert.True(IsOpen(quiz));
+    }
+
+    [Fact]
     public void Robbers_are_called_out_and_counted_down_and_only_three_a_day_are_paid()
     {
         using var game = TestGame.InWorld(level: 30);
