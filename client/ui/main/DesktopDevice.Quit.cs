@@ -7,7 +7,8 @@ public sealed partial class DesktopDevice
     public void ExitGame(string json)
     {
         if (OpenLists.CloseBeside(null)) return;
-        if ((FrontCloseButton() ?? FrontBackdrop()) is { } closing) Pointers.Click(closing);
+        if ((FrontCloseButton() ?? FrontBackdrop() ?? LessonsSkip()) is { } closing) Pointers.Click(closing);
+        else if (NoviceGuideUI.Shown is null && Screens.GetUI<MainUI>(EnumUIType.MainUI) is { IsShowSkill: false } main) main.PlayTweenTrue();
         else Game.Instance.exitGame();
     }
 
@@ -18,6 +19,8 @@ public sealed partial class DesktopDevice
     /// <summary>A menu without such a button is closed by a click beside it, unless a lesson lies over both.</summary>
     static Node? FrontBackdrop() => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } front
         ? front.Node.Get<UIMessageBlock>()?.MessageBlockObj : null;
+
+    static Node? LessonsSkip() => NoviceGuideUI.Shown?.SkipButton is { } skip && IsWithinReach(skip) ? skip : null;
 
     static bool IsWithinReach(Node node)
     {

@@ -82,6 +82,23 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_Back_key_skips_a_lesson_and_folds_the_functions_before_it_asks_whether_to_quit()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(54);
+        game.Hold(1, Key.Escape);
+        game.Pass(seconds: 1);
+        Assert.Equal((0, null), (Step, game.Box));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+
+        var main = Node.FindComponent<MainUI>()!;
+        main.PlayTweenFalse();
+        game.Hold(1, Key.Escape);
+        game.Pass(seconds: 1);
+        Assert.Equal((true, null), (main.IsShowSkill, game.Box));
+    }
+
+    [Fact]
     public void A_second_joystick_step_is_done_by_the_stick_as_the_first_is_by_keys()
     {
         using var game = QuestGame.Start();
