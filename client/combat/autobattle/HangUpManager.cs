@@ -10,8 +10,12 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>For so long others go before a foe to whom no way led.</summary>
     const float secondsGivenUp = 10;
 
+    /// <summary>So many ticks without a foe are no lull any more; he is told so.</summary>
+    const int longLull = 5;
+
     readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
     float _curTime, hasStood;
+    int lull;
 
     public bool IsHangUp { get; private set; }
 
@@ -50,6 +54,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public void StartHangup()
     {
         _curTime = _castIntervalTime;
+        lull = longLull - 2;        // where he has just switched it on he expects something at once
         givenUp.Clear();
         SetStartPos();
     }
@@ -86,6 +91,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
             TickDrugs();
             Fight();
             if (updateNum == 0) TellOfBoss();
+            TellOfLull();
         }
         else if (hasStood >= secondsToRecover) Fight();
     }
@@ -102,6 +108,14 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     {
         hasStood = 0;
         if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
+    }
+
+    void TellOfLull()
+    {
+        bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && EntityManager.Instance.GetNearestEntity(startPos,
+            foe => Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
+        lull = waits ? lull + 1 : 0;
+        if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 
     /// <summary>He neither strikes nor is on his way.</summary>

@@ -37,6 +37,16 @@ public sealed class AutoBattleTests
     });
 
     [Fact]
+    public void It_says_that_nobody_is_near()
+    {
+        using var arena = new Arena(level: 10);
+        arena.Dummy(0, 30);
+        Switch(arena);
+        arena.Play(4);
+        Assert.True(TestGame.Reads("No foe within"));
+    }
+
+    [Fact]
     public void He_clears_the_radius_with_the_ticked_skills_steering_moves_it_and_a_click_on_the_ground_ends_it()
     {
         using var arena = new Arena(level: 10);
