@@ -7,7 +7,7 @@ namespace Tests;
 public static class Frames
 {
     /// <summary>Real time for what depends on sockets or files. A test that needs it all has failed; a busy machine never does.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+    public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(90);
 
     /// <summary>Hears how long the next frame is.</summary>
     public static Action<float>? BeforeEach { get; set; }

@@ -93,11 +93,11 @@ public sealed partial class TestGame
         PressAndRelease();
     }
 
-    /// <summary>Clicks twice, as impatient players do.</summary>
-    public void DoubleClick(Component screen, string path)
+    /// <summary>Clicks twice at one place, as impatient players do.</summary>
+    public void DoubleClick(Component screen, string path, double apart = .1)
     {
         Click(screen, path);
-        Pass(.1);
+        Pass(apart);
         PressAndRelease();
         Pass(.3);
     }

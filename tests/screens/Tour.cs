@@ -18,7 +18,7 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     readonly List<string> faults = [];
     readonly HashSet<string> pagesSeen = [];
 
-    static IEnumerable<Node> Standing =>
+    internal static IEnumerable<Node> Standing =>
         new[] { UIControlCenter.UIParent, UIControlCenter.MovieUIParent, UIControlCenter.TopUIParent }.SelectMany(
             parent => parent.Children);
 
@@ -79,14 +79,14 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     }
 
     /// <summary>The sample's own screen, and all that has come up with it.</summary>
-    static List<Node> Shown(Sample sample, HashSet<Node> before)
+    internal static List<Node> Shown(Sample sample, HashSet<Node> before)
     {
         var shown = Standing.Where(node => !node.Ending && (!before.Contains(node) || node.Name == $"{sample.Screen}")).ToList();
         return shown.Count > 0 ? shown : throw new InvalidOperationException("Nothing has opened.");
     }
 
     /// <summary>Also those that stand on a page which an earlier one has brought up.</summary>
-    static IEnumerable<Toggle> OtherTabs(List<Node> shown)
+    internal static IEnumerable<Toggle> OtherTabs(List<Node> shown)
     {
         var visited = new HashSet<Toggle>();
         while (true)
@@ -99,11 +99,11 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
         }
     }
 
-    static Node Find(List<Node> shown, string path) =>
+    internal static Node Find(List<Node> shown, string path) =>
         shown.Select(node => Children.Find(node, path)).OfType<Node>().LastOrDefault()
             ?? throw new InvalidOperationException($"There is no {path}.");
 
-    static void Close(Node node)
+    internal static void Close(Node node)
     {
         if (node == null) return;
         if (node.Get<BaseUI>() is { } screen) screen.Close();
@@ -111,14 +111,14 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     }
 
     /// <summary>Also what a list has scrolled out of sight.</summary>
-    void Click(Node node)
+    internal void Click(Node node)
     {
         Pointers.Click(node);
         Rest();
     }
 
     /// <summary>The server has answered what was asked, and what opens with a movement has come to rest.</summary>
-    void Rest()
+    internal void Rest()
     {
         for (int i = 0; i < FramesToRest; i++)
         {

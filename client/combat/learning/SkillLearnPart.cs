@@ -27,7 +27,9 @@ public sealed class SkillLearnPart : Component
             UIItemFreshUtility.FreshUICostItem(_uiCostItem, (int)EnumBID.Item, item, EFreshCountType.CostWithTotalNum);
 
         bool isFirst = lesson.IsLocked || lesson.Level == 0;
-        deed.Text = isFirst ? Lang.SkillLearn : Lang.SkillRaise;
+        string now = isFirst ? Lang.SkillLearn : Lang.SkillRaise;
+        if (deed.Text != now) Pointers.Renewed(_btnLearn.Node, 0);      // who presses "Learn" again doesn't mean "Raise"
+        deed.Text = now;
         _btnLearn.OnClick(lesson.EventClickLearn);
     }
 

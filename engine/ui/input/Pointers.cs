@@ -8,6 +8,7 @@ public static class Pointers
     const float DoubleClickSeconds = .35f, DoubleClickPixels = 8;
     const int UnseenFrames = 2;             // where they are so slow that these alone take longer
     const float GuardSeconds = 1;           // however quickly he clicks on, by then he means it
+    const float SameAgainSeconds = .8f;     // who clicks on where he has just clicked means the same as before, not what has come there
 
     sealed class Finger(int id)
     {
@@ -20,8 +21,8 @@ public static class Pointers
 
     static readonly List<Finger> fingers = [];
 
-    /// <summary>What has changed without the player, and until when he can't have seen it.</summary>
-    static readonly List<(Node Node, double Until, int Frame)> unseen = [];
+    /// <summary>What has come or changed, when, and for how many seconds the player can't have seen it.</summary>
+    static readonly List<(Node Node, double Time, int Frame, float Unseen)> changes = [];
 
     static Node? lastClicked;
     static double lastClickTime, lastPressTime;
@@ -52,14 +53,15 @@ public static class Pointers
     public static bool IsUnseen(Node node) => IsUnseen(node, Input.Pointer);
 
     /// <summary>
-    /// This node has just come, or what it shows is something else now. Unless that is the player's own doing, no press on it counts
-    /// before he can have seen it; nor does the second half of a double click whose first was on it.
+    /// This node has just come, or what it shows is something else now. No press on it counts before the player can have seen it, and
+    /// where he has just clicked, a little longer. What he has done himself he knows: only there it takes time.
     /// </summary>
+    /// <param name="unseenSeconds">0 for what he expects.</param>
     public static void Renewed(Node node, float unseenSeconds = .5f)
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
-        unseen.RemoveAll(change => change.Node == null || !IsTooNew(change.Until, change.Frame));
-        if (!IsHisDoing) unseen.Add((node, Clock.RealTime + unseenSeconds, Clock.Frame));
+        changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, change.Frame, SameAgainSeconds));
+        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds));
     }
 
     /// <summary>The click that is being delivered does something that the second half of a double click shall not repeat.</summary>
@@ -101,7 +103,7 @@ public static class Pointers
     internal static void Forget()
     {
         fingers.Clear();
-        unseen.Clear();
+        changes.Clear();
         Hovered = null;
         lastClicked = null;
         lastClickPlace = null;
@@ -117,15 +119,20 @@ public static class Pointers
         finger.Seen = true;
     }
 
-    static bool JustClicked() => IsTooNew(lastPressTime + DoubleClickSeconds, lastPressFrame);
+    static bool JustClicked() => IsTooNew(lastPressTime, lastPressFrame, DoubleClickSeconds);
 
-    static bool JustClicked(Vector2 pixels) =>
-        lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels && JustClicked();
+    static bool JustClicked(Vector2 pixels) => IsWhereHeClicked(pixels) && JustClicked();
 
-    static bool IsTooNew(double until, int frame) => Clock.RealTime < until || Clock.Frame - frame <= UnseenFrames;
+    static bool IsWhereHeClicked(Vector2 pixels) =>
+        lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels;
 
-    static bool IsUnseen(Node node, Vector2 pixels) => CameBetweenClicks(node, pixels)
-        || unseen.Exists(change => IsTooNew(change.Until, change.Frame) && change.Node != null && change.Node.Holds(node));
+    static bool IsTooNew(double time, int frame, float seconds) =>
+        Clock.RealTime - time < seconds || Clock.Frame - frame <= UnseenFrames;
+
+    static bool IsUnseen(Node node, Vector2 pixels) => CameBetweenClicks(node, pixels) || changes.Exists(change =>
+        change.Node != null && change.Node.Holds(node)
+        && (IsWhereHeClicked(pixels) ? SameAgainSeconds : change.Unseen) is > 0 and var unseen
+        && IsTooNew(change.Time, change.Frame, unseen));
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
     static bool CameBetweenClicks(Node node, Vector2 pixels) => JustClicked(pixels)

@@ -9,7 +9,7 @@ public sealed class EquipAdvanceUI : EquipPage
     const string outOfReach = "e6372e", inReach = "D9ECC3";
 
     [Child("rightPanel")] readonly Node rightPanel = null!;
-    [Child("tips")] readonly Node lbTips = null!;
+    [Child("tips")] readonly Label lbTips = null!;
     [Child("current/Piece")] readonly CommonIcon cur_commonIcon = null!;
     [Child("target/Piece")] readonly CommonIcon target_commonIcon = null!;
     [Child("current/PieceName")] readonly Label curLabelName = null!;
@@ -47,7 +47,11 @@ public sealed class EquipAdvanceUI : EquipPage
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect);
 
-    protected override void refreshNull() => (rightPanel.Active, lbTips.Active) = (false, true);
+    protected override void refreshNull()
+    {
+        (rightPanel.Active, lbTips.Node.Active) = (false, true);
+        lbTips.Text = LangStringDefine.GetString(WhyNone);
+    }
 
     protected override void refreshUI(EquipInfo piece)
     {
@@ -57,7 +61,7 @@ public sealed class EquipAdvanceUI : EquipPage
 
     void RefreshRightInfo(EquipInfo piece, EquipPrototype row, EquipPrototype next)
     {
-        (rightPanel.Active, lbTips.Active) = (true, false);
+        (rightPanel.Active, lbTips.Node.Active) = (true, false);
         cur_commonIcon.Init(piece);
         target_commonIcon.Init(new EquipInfo { Sid = next.PrototypeId });
         (curLabelName.Text, targetLabelName.Text) = (row.ColouredName(), next.ColouredName());
@@ -112,6 +116,6 @@ public sealed class EquipAdvanceUI : EquipPage
         UIParticleController.PlaySetting(goEffect, advancedEffect);
         MessageTipsManager.ShowChatMessage(LangStringDefine.EquipAdvanced, CommonUtils.ToEquipString(before),
             CommonUtils.ToEquipString(after));
-        loadEquipList(Selected?.Pid ?? 0);
+        ReloadList();
     }
 }

@@ -37,7 +37,6 @@ public sealed class EquipForgeUI : ShownPage
         btnPlus.OnClick(() => btnForge_Click(plus));
         btnInfo.OnClick(btnInfo_Click);
         ListenWhileShown(NotificationNames.EQUIP_FORGE_RESULT, result => handleResult(result.Content as int?));
-        ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => handleChange());
     }
 
     protected override void OnShown()
@@ -63,31 +62,32 @@ public sealed class EquipForgeUI : ShownPage
         sv.Show(offered, forgeItem_Click);
         sv.Select(first is null ? -1 : offered.IndexOf(first));
         if (sv.SelectedIndex >= 0) sv.ScrollTo(sv.SelectedIndex);
-        refreshUI(first);
+        Choose(first);
     }
 
     void forgeItem_Click(EquipForgePrototype recipe)
     {
-        if (recipe != currentData) refreshUI(recipe);
+        if (recipe != currentData) Choose(recipe);
     }
 
-    void refreshUI(EquipForgePrototype? recipe)
+    /// <summary>The flame is offered with each recipe; from then on it is his choice.</summary>
+    void Choose(EquipForgePrototype? recipe)
     {
         currentData = recipe;
         details.Active = recipe is not null;
         if (recipe is null) return;
+        Draw(recipe);
+        tgLock.Value = CostItem.Of(recipe.Cost4).IsMet;
+        tgLock_Change();
+    }
+
+    void Draw(EquipForgePrototype recipe)
+    {
         foreach (var (cost, slot) in recipe.Costs.Zip(costs)) cost.ShowIn(slot);
         var piece = new EquipInfo { Sid = recipe.EquipId };
         product.Init(piece);
         productName.Text = piece.Row().ColouredName();
         price.Show(EnumAttributeType.Coin, recipe.CostMoney);
-        handleChange();
-    }
-
-    void handleChange()
-    {
-        if (currentData is not null) tgLock.Value = CostItem.Of(currentData.Cost4).IsMet;
-        tgLock_Change();
     }
 
     void tgLock_Change() => (btnNormal.Node.Active, btnPlus.Node.Active) = (!tgLock.Value, tgLock.Value);
@@ -105,6 +105,6 @@ public sealed class EquipForgeUI : ShownPage
     {
         Node.Need<PieceLight>().Shine(kind == plus ? plusEffect : normalEffect);
         MessageTipsManager.ShowMessage(LangStringDefine.EquipForged);
-        refreshUI(currentData);
+        if (currentData is { } recipe) Draw(recipe);
     }
 }

@@ -16,8 +16,11 @@ public abstract class EquipPage : ShownPage
 
     protected abstract void refreshUI(EquipInfo piece);
 
-    /// <summary>Shows that the player wears nothing for this page.</summary>
+    /// <summary>Shows that there is no piece, and why.</summary>
     protected abstract void refreshNull();
+
+    /// <summary>Why there is no piece: he wears nothing for this page, or has taken the chosen one off.</summary>
+    protected int WhyNone => pieces.IsEmpty ? LangStringDefine.EquipNoneWorn : LangStringDefine.Equip_Not_Select;
 
     /// <summary>Fills the page for <see cref="Selected"/>.</summary>
     protected void Refresh()
@@ -27,7 +30,7 @@ public abstract class EquipPage : ShownPage
     }
 
     /// <summary>Makes the list anew, for when a piece may have left it.</summary>
-    protected void loadEquipList(long pid) => pieces.Show(Operation, pid, NoteOf, Refresh);
+    protected void ReloadList() => pieces.Reload();
 
     protected void OnClickWithPiece(Component button, Action<EquipInfo> clicked) => button.OnSingleClick(() =>
     {
@@ -42,5 +45,6 @@ public abstract class EquipPage : ShownPage
             EnumMessageBoxType.doubleButton, LangStringDefine.GetString(question), Clicks.Handler(goOn), null, null);
     }
 
-    protected sealed override void OnShown() => loadEquipList(Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0);
+    protected sealed override void OnShown() => 
+        pieces.Show(Operation, Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0, NoteOf, Refresh);
 }

@@ -10,11 +10,10 @@ public sealed class PieceCompare : Component
     [Child("tanhao")] readonly Button btnInfo = null!;
     [Child("maxTips")] readonly Label lblTips = null!;
 
-    /// <param name="instead">A text that stands in place of the panes; 0 for none.</param>
+    /// <param name="instead">A text that stands in place of the panes; 0 for none. Without a piece it says why.</param>
     public void Show(EquipInfo? piece, int instead = 0)
     {
-        if (piece is null) instead = LangStringDefine.EquipNoneWorn;
-        else commonIcon.Init(piece);
+        if (piece is not null) commonIcon.Init(piece);
         commonIcon.Node.Active = footer.Active = btnInfo.Node.Active = piece is not null;
         lblName.Text = piece.Row().ColouredName();
         sides.Active = instead == 0;

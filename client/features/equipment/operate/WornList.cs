@@ -15,6 +15,9 @@ public sealed class WornList : Component
 
     public bool ShowsRedPoints { get; set; } = true;
 
+    /// <summary>Whether there is anything to choose.</summary>
+    public bool IsEmpty => lsEquip.Count == 0;
+
     /// <param name="pid">The piece to choose; else it is the first.</param>
     /// <param name="noteOf">What stands below a piece's name.</param>
     /// <param name="onChosen">Called now, and when the player chooses another piece.</param>
@@ -25,13 +28,28 @@ public sealed class WornList : Component
         note = noteOf;
         chosen = onChosen;
         this.only = only;
-        lsEquip = EquipModule.Instance.GetAllEquips(type).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
-        int index = Math.Max(0, lsEquip.IndexOf(pid));
-        selectPid = lsEquip.ElementAtOrDefault(index);
+        Load(pid, orFirst: true);
+    }
+
+    /// <summary>
+    /// For when a piece may have joined or left the list. The chosen one stays chosen, even when it has left: a click on a button was
+    /// meant for it, not for the next.
+    /// </summary>
+    public void Reload()
+    {
+        if (chosen is not null) Load(selectPid, orFirst: IsEmpty);
+    }
+
+    void Load(long pid, bool orFirst)
+    {
+        lsEquip = EquipModule.Instance.GetAllEquips(operation).FindAll(only ?? (_ => true)).ConvertAll(piece => piece.Pid);
+        int index = lsEquip.IndexOf(pid);
+        if (index < 0 && orFirst) (index, pid) = (0, lsEquip.FirstOrDefault());
+        selectPid = pid;
         Refresh();
         svEquip.Select(index);
-        if (lsEquip.Count > 0) svEquip.ScrollTo(index);
-        chosen();
+        if (index >= 0) svEquip.ScrollTo(index);
+        chosen!();
     }
 
     /// <summary>Shows the same rows as their pieces are now.</summary>
@@ -46,7 +64,7 @@ public sealed class WornList : Component
     /// <summary>He wears something else, or is back after his line broke and may have missed an answer.</summary>
     void handleRefresh()
     {
-        if (Running && chosen is not null) Show(operation, selectPid, note, chosen, only);
+        if (Running) Reload();
     }
 
     /// <summary>It follows every change of a piece, so the rows' texts are brought up to date too.</summary>

@@ -29,7 +29,7 @@ public sealed class EquipRebuildUI : EquipPage
         ListenWhileShown(NotificationNames.EQUIP_REBUILD_RESULT, notification => handleRebuildResult(notification.Content as EquipInfo));
     }
 
-    protected override void refreshNull() => compare.Show(null);
+    protected override void refreshNull() => compare.Show(null, WhyNone);
 
     protected override void refreshUI(EquipInfo piece)
     {

@@ -42,7 +42,7 @@ public sealed class EquipRefineUI : EquipPage
     {
         attempt.Active = btnRefineAuto.Node.Active = false;
         ShowLevel(0, 0);
-        steps.ShowEnd(null, LangStringDefine.EquipNoneWorn);
+        steps.ShowEnd(null, WhyNone);
     }
 
     protected override void refreshUI(EquipInfo piece)

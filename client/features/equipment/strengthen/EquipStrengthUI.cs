@@ -19,6 +19,9 @@ public sealed class EquipStrengthUI : EquipPage
     [Child("BtnStrengthen")] readonly Button btnStrengthen = null!;
     [Child("tanhao")] readonly Button btnInfo = null!;
 
+    /// <summary>The piece that the ward was last offered for.</summary>
+    long offeredFor;
+
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Strengthen;
 
     EquipStrengthenPrototype? Next => EquipStrengthenPrototype.NextFor(Selected);
@@ -46,7 +49,7 @@ public sealed class EquipStrengthUI : EquipPage
 
     protected override void OnDisabled() => UIParticleController.StopAt(luckEffect);
 
-    protected override void refreshNull() => ShowEnd(null, LangStringDefine.EquipNoneWorn);
+    protected override void refreshNull() => ShowEnd(null, WhyNone);
 
     protected override void refreshUI(EquipInfo piece)
     {
@@ -64,8 +67,9 @@ public sealed class EquipStrengthUI : EquipPage
         if (ward.Active)
         {
             next.Protection.ShowIn(wardSlot);
-            if (next.Protection.IsMet) tgSelect.Value = true;
+            if (piece.Pid != offeredFor && next.Protection.IsMet) tgSelect.Value = true;       // then it is his choice
         }
+        offeredFor = ward.Active ? piece.Pid : 0;
         price.Show(next.MoneyType, next.MoneyNum);
         onTgSelectChange();
     }

@@ -23,6 +23,10 @@ public sealed class EquipWashUI : EquipPage
     [Child("tanhao")] readonly Button btnInfo = null!;
 
     readonly List<EquipWashItem> lsProp = [];
+
+    /// <summary>What the locks are on.</summary>
+    (long Piece, List<(int, int)> Lines) shown = (0, []);
+
     int curFight, newFight;
 
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Wash;
@@ -38,14 +42,18 @@ public sealed class EquipWashUI : EquipPage
         ListenWhileShown(NotificationNames.EQUIP_WASH_LOCK, notification => handleLock(notification.Sender as EquipWashItem));
     }
 
-    protected override void refreshNull() => compare.Show(null);
+    protected override void refreshNull() => compare.Show(null, WhyNone);
 
     protected override void refreshUI(EquipInfo piece)
     {
+        var lines = piece.saveWashInfoListList.Select(line => (line.AttrId, line.AttrVal)).ToList();
+        var locked = piece.Pid == shown.Piece && lines.SequenceEqual(shown.Lines) ? Locked : null;
+        shown = (piece.Pid, lines);
         lsProp.Clear();
         bool unwashed = piece is { saveWashInfoListList.Count: 0, lastWashInfoListList.Count: 0 };
         compare.Show(piece, unwashed ? LangStringDefine.WashNoLines : 0);
         loadProp(piece);
+        if (locked is not null) lsProp.ForEach(row => row.IsLock = locked.Contains(row.CurAttId));
         bool pending = piece.lastWashInfoListList.Count > 0;
         (btnChange.Node.Active, waiting.Active) = (pending, !pending);
         (goUp.Active, goDwon.Active) = (pending && newFight > curFight, pending && newFight < curFight);

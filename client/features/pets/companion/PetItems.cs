@@ -6,8 +6,10 @@ public sealed class PetItems : ItemHandler
     static readonly FromTables<ILookup<int, ItemPrototype>> byKind =
         new(() => ItemPrototype.All.ToLookup(row => row.typeDetail));
 
+    public static IEnumerable<ItemPrototype> Of(int kind) => byKind.Value[kind];
+
     /// <summary>The items of a kind that are in the bag.</summary>
-    public static List<ItemPrototype> Owned(int kind) => [.. byKind.Value[kind].Where(row => Count(row) > 0)];
+    public static List<ItemPrototype> Owned(int kind) => [.. Of(kind).Where(row => Count(row) > 0)];
 
     public static int Count(ItemPrototype row) => ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, row.PrototypeId) ?? 0;
 

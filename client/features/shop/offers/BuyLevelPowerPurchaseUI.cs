@@ -3,6 +3,8 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
 {
     [Child("Offers")] readonly CellList LevelPoweItem = null!;
 
+    int chosen;
+
     protected override bool HasEffects => true;
 
     public override void OnLoad()
@@ -15,16 +17,20 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
 
     protected override void SendBuy(int id) => DailyGiftModule.SendCGBuyLevelPower(id);
 
+    /// <summary>The chosen offer stays. When it is over, he buys no other before he has chosen one.</summary>
     void Refresh()
     {
-        LevelPoweItem.Show(DailyGiftModule.Instance.GetLevelPowers().Values, OnItemSelect);
-        if (LevelPoweItem.Count == 0) Close();
-        else LevelPoweItem.Choose(0);
+        var offers = DailyGiftModule.Instance.GetLevelPowers();
+        LevelPoweItem.Show(offers.Values, OnItemSelect);
+        if (offers.Count == 0) Close();
+        else if (chosen == 0 || offers.ContainsKey(chosen)) LevelPoweItem.Choose(Math.Max(0, offers.Keys.ToList().IndexOf(chosen)));
+        else btnBuy.Interactive = false;
     }
 
     void OnItemSelect(BuyLevelPower offer)
     {
         GiftManager.HideTipsGameReward();
+        (chosen, btnBuy.Interactive) = (offer.Id, true);
         if (LevelPowerPurchaseLimitPrototype.Of(offer.Id) is { } data) ShowOffer(data, offer.LimitTime);
     }
 }

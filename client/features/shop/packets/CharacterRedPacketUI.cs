@@ -47,7 +47,11 @@ public sealed class CharacterRedPacketUI : Component
         RefreshMyPackList();
     }
 
-    void RefreshMyPackList() => myListview.Show(Packets.PlayerRedList, MyRedPacketItem.OnGameObjButtonClick);
+    void RefreshMyPackList()
+    {
+        Pointers.Renewed(myListview.Node, 0);       // when one has been sent, the next moves up
+        myListview.Show(Packets.PlayerRedList, MyRedPacketItem.OnGameObjButtonClick);
+    }
 
     void RefreshNum() => receiveNum.Text = $"{Packets.receiveNum}/{SystemPrototype.GetIntParam(SystemPrototype.RedPacketMaxNum)}";
 

@@ -69,18 +69,16 @@ public sealed class SocialEmailUI : Component
             case EnumMailOperateType.Initial:
                 long? read = CurrentMail?.Key;      // the list also comes anew after a broken line
                 Rebuild();
-                int place = Math.Max(0, _listMails.FindIndex(mail => mail.Key == read));
+                int place = read is null ? 0 : _listMails.FindIndex(mail => mail.Key == read);
                 Select(_listMails.ElementAtOrDefault(place));
-                list.ScrollTo(place);
+                list.ScrollTo(Math.Max(0, place));
                 break;
             case EnumMailOperateType.Addition or EnumMailOperateType.RefreshAll:
                 Rebuild();
-                if (CurrentMail is null) Select(_listMails.FirstOrDefault());
                 break;
             case EnumMailOperateType.Delete:
                 _listMails.RemoveAll(IsGone);
                 ShowList();
-                Select(_listMails.FirstOrDefault());
                 break;
             case EnumMailOperateType.Refresh:
                 ShowList();     // in the old order: a mail doesn't jump away when it is read
@@ -118,7 +116,6 @@ public sealed class SocialEmailUI : Component
 
     void Show(MailInformation? mail)
     {
-        if (mail != shown) Pointers.Renewed(pane);
         shown = mail;
         pane.Active = mail is not null;
         if (mail is null) return;

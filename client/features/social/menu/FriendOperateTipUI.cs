@@ -46,6 +46,12 @@ public sealed class FriendOperateTipUI : WindowUI
         TeamModule.Instance.SendGetPlayerTeamStatus(id, EnumCheckPlayerTeamStatusType.FriendOperateTipUI);
     }
 
+    /// <summary>It gives way to a question: a late click on an answer isn't meant for what stands here.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (UIControlCenter.UIPanelManager.GetMsgBoxOpen()) Close();
+    }
+
     void OnTeamStatus(Notification answer)
     {
         bool isMine = answer.GetParam<EnumCheckPlayerTeamStatusType>(0) == EnumCheckPlayerTeamStatusType.FriendOperateTipUI;

@@ -24,10 +24,12 @@ public sealed class WarGroupPosSettingPanel : WindowUI
 
     static bool IsBelowOwn(WarGroupPowerPrototype seat) => !WarGroupManager.PosBigger(Group.GetUserPosition(), seat.PrototypeId);
 
+    /// <summary>The seat is filled or emptied. To confirm again would undo that, so it takes a new choice.</summary>
     void Refresh()
     {
         if (Group.UserMay(EWarGroupMemberPrivilege.Privilege_SetPosition)) ChooseLowerSeat();
         else Close();
+        _btnConfirm.Interactive = false;
     }
 
     void ChooseLowerSeat() =>
@@ -41,6 +43,7 @@ public sealed class WarGroupPosSettingPanel : WindowUI
     void Choose(WarGroupPowerPrototype? seat)
     {
         (_curSelectPos, _selectPlayerId) = (seat, 0);
+        _btnConfirm.Interactive = true;
         Draw();
     }
 
@@ -50,7 +53,11 @@ public sealed class WarGroupPosSettingPanel : WindowUI
         var members = Group.GetMemberListLessPos(seat?.PrototypeId ?? 0) ?? [];
         _posGrid.Show(WarGroupPowerPrototype.GetPowerPrototypeList(),
             (WarGroupPosItem cell, WarGroupPowerPrototype row) => cell.Show(row, vacant: "", chosen: row == seat), Tap);
-        _listView.ShowStriped<WarGroupPosSettingMemberItem, MemberData>(members, member => _selectPlayerId = member.PlayerGuid);
+        _listView.ShowStriped<WarGroupPosSettingMemberItem, MemberData>(members, member =>
+        {
+            _selectPlayerId = member.PlayerGuid;
+            _btnConfirm.Interactive = true;
+        });
         _listView.Select(members.FindIndex(member => member.PlayerGuid == _selectPlayerId));
     }
 

@@ -92,6 +92,7 @@ public class ToggleUIManager<T> where T : ToggleUIDataBase
     {
         if (CurrentData is { } current && Hides(current, data)) current.DisableUIGameObject();
         data.ActiveGameObject();
+        if (data.UiGameObject is { } page) Pointers.Renewed(page, 0);
         CurrentData = data;
         data.ItemToggle.Value = true;
     }

@@ -104,6 +104,8 @@ public class WarGroupJourneyTests
         var seats = game.Shown<WarGroupPosSettingPanel>(EnumUIType.WarGroupPosSettingPanel);
         Click(game, seats, "memberListView/View/Cells/0", "confirmBtn");
         var deputy = Group.GetMemberByPosId(200)!;
+        Click(game, seats, "confirmBtn");
+        Assert.Same(deputy, Group.GetMemberByPosId(200));       // to confirm again doesn't undo it
         Click(game, seats, "seats/Cells/2", "memberListView/View/Cells/0", "confirmBtn", "cancleBtn");
         Assert.NotNull(Group.GetMemberByPosId(WarGroupPowerPrototype.GetPowerPrototypeList()[2].PrototypeId));
 

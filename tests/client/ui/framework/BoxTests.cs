@@ -99,7 +99,7 @@ public sealed class BoxTests : IDisposable
         game.Until(() => game.Box == "Join Li?");
         game.ClickAt(place);
         Assert.Single(heard);
-        game.Pass(.6);
+        game.Pass(.9);
         game.ClickAt(place);
         Assert.Equal("Li  0", heard[^1]);
     }

@@ -52,6 +52,19 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_popped_up_stays_on_top_when_the_window_below_shows_another_page()
+    {
+        Screens.OpenUI(Small);
+        Screens.OpenUI(Language);
+        game.Frames(2);
+        var (window, box) = (Screens.GetUIObject(Small)!, Screens.GetUIObject(Language)!);
+        var page = window.AddChild("page");
+        page.Add<Panel>();
+        Screens.LiftWithin(page);
+        Assert.InRange(page.Get<Panel>()!.Depth, window.Get<Panel>()!.Depth + 1, box.Get<Panel>()!.Depth - 1);
+    }
+
+    [Fact]
     public void A_screen_that_covers_the_window_puts_the_others_away_until_it_closes()
     {
         Screens.OpenUI(Small);

@@ -1,4 +1,5 @@
 using com.quarn.common.message;
+using Engine.UI;
 using static LangStringDefine;
 
 /// <summary>The tab that activates and raises emblems; a click on a stone leads to its stages.</summary>
@@ -11,7 +12,11 @@ public sealed class EmblemUpdateUI : EmblemSonUI
 
     protected override void On_Awake()
     {
-        ListenWhileShown(NotificationNames.EMBLEM_ACTIVATE, Celebrate);
+        ListenWhileShown(NotificationNames.EMBLEM_ACTIVATE, awake =>
+        {
+            Celebrate(awake);
+            Pointers.Renewed(btnStrength.Node, 0);      // it stands where he has just woken the emblem
+        });
         ListenWhileShown(NotificationNames.EMBLEM_UPDATE_LEVEL, Celebrate);
     }
 

@@ -51,7 +51,11 @@ public sealed class GemOperateInlayUI : ShownPage
     }
 
     /// <summary>The answer doesn't name its hole, and the player may have chosen another: each is drawn from its own data.</summary>
-    void handleGemOperateResult(Notification result) => refreshSlotContent();
+    void handleGemOperateResult(Notification result)
+    {
+        refreshSlotContent();
+        Pointers.Renewed(svGems.Node);      // what lies there now would take the place of the new gem
+    }
 
     /// <summary>It also follows the list of all gems, which may bring what he has missed while his line was broken.</summary>
     void handleRedPoint(Notification notification)

@@ -10,7 +10,7 @@ public sealed class MarketStallMainBuy : ShownPage
     protected override void OnWake()
     {
         ListenWhileShown(NotificationNames.MARKET_SELECT_MENU_ITEM, _ => OpenSubView(Market.CurrentSubData));
-        ListenWhileShown(NotificationNames.MARKET_SELECT_SUB_ITEM, _ => OpenDetialView());
+        ListenWhileShown(NotificationNames.MARKET_SELECT_SUB_ITEM, _ => ShowListings());
     }
 
     protected override void OnShown() => OpenDetialView();
@@ -28,6 +28,11 @@ public sealed class MarketStallMainBuy : ShownPage
             OpenSubView(Market.CurrentSubData);
             return;
         }
+        ShowListings();
+    }
+
+    void ShowListings()
+    {
         (_marketSubNode.Node.Active, _marketDetailNode.Node.Active) = (false, true);
         _marketDetailNode.RefreshContent();
     }

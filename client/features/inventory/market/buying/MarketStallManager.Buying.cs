@@ -79,7 +79,7 @@ public sealed partial class MarketStallManager
 
     public void SelectBuyData(StallItemDetailInfo? detailInfo) => BuyData.Initial(detailInfo);
 
-    /// <summary>After a purchase: the count keeps within what is left, and the choice moves on from a listing that is sold out.</summary>
+    /// <summary>After a purchase: the count keeps within what is left, and of a listing that is sold out no other takes the place.</summary>
     public void RefreshPageNumInfo(int bought)
     {
         if (CurrentData is { } row) _mapTypeDetail[row.sid] = Math.Max(0, GetItemCount(row.sid) - bought);
@@ -87,7 +87,7 @@ public sealed partial class MarketStallManager
         if (BuyData.DetailInfo is { } chosen)
         {
             if (page.Exists(listing => listing.StallID == chosen.StallID)) BuyData.SetBuyCount(BuyData.Count);
-            else SelectBuyData(page.FirstOrDefault());
+            else BuyData.Clear();
         }
         Notify(NotificationNames.MARKET_SELECT_SUB_ITEM);
     }

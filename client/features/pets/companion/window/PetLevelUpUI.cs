@@ -11,6 +11,9 @@ public sealed class PetLevelUpUI : WindowUI
 
     protected override bool ClosesOnClickBeside => true;
 
+    /// <summary>What he has fed stays in its place when it is used up: his next click isn't meant for something dearer.</summary>
+    readonly HashSet<ItemPrototype> fed = [];
+
     static PetManager Manager => PetManager.Instance;
 
     public override void OnLoad()
@@ -21,8 +24,10 @@ public sealed class PetLevelUpUI : WindowUI
         this.Follow(Show, NotificationNames.PET_REFRESH_RED_POINT);      // follows the pet and the bag
     }
 
-    static void Feed(ItemPrototype food)
+    void Feed(ItemPrototype food)
     {
+        if (!CostItemHelper.CostItem.Of(food.PrototypeId, 0, 1).Check()) return;
+        fed.Add(food);
         if (Manager.IsAtMastersLevel) MessageTipsManager.ShowMessage(LangStringDefine.PetAtMastersLevel);
         else NetManager.Instance.Send(new CGPetAddExp { ItemSid = food.PrototypeId, IsUp = Manager.IsUp ? 1 : 0 });
     }
@@ -31,6 +36,6 @@ public sealed class PetLevelUpUI : WindowUI
     {
         level.Text = Lang.SomeLevel.With(Manager.Level);
         progress.ShowShare(Manager.Exp, Manager.NeededExp);
-        sv.Show(PetItems.Owned(PetItems.Food), (PetItemRow row, ItemPrototype food) => row.Show(food), Feed);
+        sv.Show(PetItems.Of(PetItems.Food).Where(food => fed.Contains(food) || PetItems.Count(food) > 0), (PetItemRow row, ItemPrototype food) => row.Show(food), Feed);
     }
 }

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>A panel that takes the place of the members while it is shown.</summary>
 public abstract class TeamSubPanel : Component
 {
@@ -8,7 +10,11 @@ public abstract class TeamSubPanel : Component
     /// <summary>A click beside the window.</summary>
     public virtual void OnResponseCloseUI() => Hide();
 
-    protected void Hide() => Node.Active = false;
+    protected void Hide()
+    {
+        Node.Active = false;
+        Pointers.Renewed(Node.Parent!, 0);      // the team's own buttons come up where his click was
+    }
 
     protected override void OnEnabled()
     {

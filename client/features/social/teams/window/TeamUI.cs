@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>The team's window: the page for finding one, or the page of the player's own.</summary>
 public sealed class TeamUI : WindowUI
 {
@@ -15,6 +17,7 @@ public sealed class TeamUI : WindowUI
     void RefreshTeamInfosList()
     {
         var team = TeamModule.Instance;
+        if (panel_TeamMember.Active != team.IsInTeam) Pointers.Renewed(Node, 0);
         (panel_TeamInfo.Active, panel_TeamMember.Active) = (!team.IsInTeam, team.IsInTeam);
         if (team.IsCaptain) team.SendAskList();
     }

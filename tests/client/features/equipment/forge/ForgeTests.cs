@@ -26,7 +26,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Assert.InRange(EquipEx.GetEquipValue(made)[3005], least, most);
         Assert.Equal((0, silver - 1000), (Count(billet) + Count(billet + free) + Count(flame), Owned(EnumAttributeType.Coin)));
 
-        Press(Window!, "btnNormal");
+        Press(Window!, button);
         Assert.True(TestGame.Reads("Iron billet"));
     }
 
@@ -141,7 +141,20 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Press(Window!, "BtnAdvance");
         Press(Window!, "BtnAdvance");
         Assert.Equal(1104, EntityManager.User!.CurrentEquipInfo!.WeaponId);
+        Assert.False(Window!.Part("BtnAdvance").ActiveInTree);      // the helm is the next in the list, but he hasn't chosen it
+        Press(Window!, "Pieces/ScrollView/View/Cells/0");
         Assert.Contains("helm", Window!.Says("current/PieceName"));
+    }
+
+    [Fact]
+    public void The_flame_that_he_keeps_is_not_spent_by_the_next_forging()
+    {
+        Give($"{billet},9|{stone},9|{thread},9|{flame},2|2004,50000");
+        Press(OpenSmithy(Forge), "lock");
+        Press(Window!, "btnNormal");
+        Give($"{flame},1");
+        Press(Window!, "btnNormal");
+        Assert.Equal(3, Count(flame));
     }
 
     [Fact]

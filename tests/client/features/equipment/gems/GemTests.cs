@@ -42,13 +42,15 @@ public sealed class GemTests() : SmithyGame(level: 25)
         Assert.Equal((null, 1, bare), (GemIn(1), Count(ruby2), Attack));
     }
 
-    [Fact]
-    public void A_double_click_on_a_better_gem_does_not_put_the_old_one_back()
+    [Theory]
+    [InlineData(.1)]
+    [InlineData(.6)]
+    public void A_second_click_on_a_better_gem_does_not_put_the_old_one_back(double apart)
     {
         Give($"{ruby1},1|{ruby2},1");
         GemModule.sendCGSetGem(1, ruby1);
         game.Until(() => GemIn(1) == ruby1);
-        game.DoubleClick(Open(Inlay), firstGem);
+        game.DoubleClick(Open(Inlay), firstGem, apart);
         Assert.Equal((ruby2, 1), (GemIn(1), Count(ruby1)));
     }
 

@@ -60,6 +60,21 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
     }
 
     [Fact]
+    public void The_ward_that_he_keeps_is_not_spent_by_the_next_attempt()
+    {
+        game.Rework(hat, piece => piece.Strengthened = 5);
+        Give($"{Whetstone},9|{Ward},3|2004,10000");
+        Press(OpenSmithy(Strengthen, hat), "cb");
+        for (int i = 0; i < 2; i++)
+        {
+            Press(Window!, "BtnStrengthen");
+            Fix(luck: false);
+            game.Answer(ok: true);
+        }
+        Assert.Equal(3, Count(Ward));
+    }
+
+    [Fact]
     public void A_charm_raises_a_piece_below_its_bound_and_its_panel_closes_itself()
     {
         game.Rework(weapon, piece => piece.Strengthened = 9);

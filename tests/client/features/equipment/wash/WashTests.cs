@@ -38,6 +38,17 @@ public sealed class WashTests() : SmithyGame(level: 30)
         static List<(int, int)> Lines(IEnumerable<EquipWashInfo> lines) => [.. lines.Select(line => (line.AttrId, line.AttrVal))];
     }
 
+    [Fact]
+    public void A_mended_line_leaves_the_locks_on()
+    {
+        game.Rework(weapon, piece => piece.Washed = [new(Stat.MaxHP, 9), new(Stat.MinMagicAttack, 5), new(Stat.MaxMagicAttack, 7), new(Stat.Fighting, 9)]);
+        Press(OpenSmithy(Wash), "ScrollViewCurrent/Grid/1/lock");
+        game.CutLine();
+        game.Pass(1);
+        Assert.True(Window!.Part("ScrollViewCurrent/Grid/1/lock").Get<Engine.UI.Toggle>()!.Value);
+        Assert.EndsWith("/2", Window!.Says("GridCost/0/num"));
+    }
+
     [Theory]
     [InlineData(20, "BtnWash", "was better")]
     [InlineData(20, "BtnChange", null)]

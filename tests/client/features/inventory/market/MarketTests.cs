@@ -61,7 +61,7 @@ public sealed class MarketTests : BagGame
         game.Pass(seconds: 1.5);
         Click(window, "btnBuy");
         Assert.Equal(5, game.Me.Kept<Bag>().Count(freeSalve));
-        Assert.Same(Market.GetPageData()[0], Market.BuyData.DetailInfo);
+        Assert.False(window.Part("btnBuy").ActiveInTree);       // he hasn't chosen another
         Assert.DoesNotContain(listing, Market.GetPageData());
     }
 

@@ -29,6 +29,17 @@ public sealed class PetWindowTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void When_its_food_is_used_up_the_next_click_takes_no_dearer_one()
+    {
+        Give($"{jerky},1|{treat},1");
+        Open();
+        Press("btnAdd");
+        var dialog = game.Shown<PetLevelUpUI>(EnumUIType.PetLevelUpUI);
+        for (int i = 0; i < 2; i++) Press("Cells/0", dialog);
+        Assert.Equal((0, 1), (Count(jerky), Count(treat)));
+    }
+
+    [Fact]
     public void Food_that_is_found_meanwhile_appears_in_the_open_dialog()
     {
         Open();

@@ -56,6 +56,29 @@ public class OfferTests
         game.Until(() => ButtonOf(offerList) is null && Node.FindComponent<BuyLevelPowerPurchaseUI>() is null);
     }
 
+    [Fact]
+    public void The_chosen_offer_stays_when_another_ends_and_none_takes_its_place()
+    {
+        using var game = TestGame.InWorld(level: 9);
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 19));
+        game.Until(() => Offers.LevelPowers.Count == 3);
+        game.Pass(10);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NewAchievementUI);
+        var window = game.Open<BuyLevelPowerPurchaseUI>(EnumUIType.BuyLevelPowerPurchaseUI);
+        game.Pass(1);
+        game.Click(window, "Cells/1");
+        string title = window.Says("parent/title");
+        foreach (int over in new[] { 0, 0 })
+        {
+            Offers.LevelPowers.RemoveAt(over);
+            MessageController.Instance.SendNotification(NotificationNames.REFRESH_BUY_LEVELPOWER);
+            Assert.Equal(title, window.Says("parent/title"));
+        }
+        Assert.False(window.Part("parent/btnGet").Get<Engine.UI.Button>()!.Interactive);
+        game.Click(window, "Cells/0");
+        Assert.True(window.Part("parent/btnGet").Get<Engine.UI.Button>()!.Interactive && window.Says("parent/title") != title);
+    }
+
     [Theory]
     [InlineData(121)]
     [InlineData(131)]

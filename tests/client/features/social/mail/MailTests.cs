@@ -60,8 +60,11 @@ public sealed class MailTests
         Assert.Contains(game.Me.Kept<Mailbox>().Pieces, letter => letter.Row == Mail.BagWasFull);
     }
 
-    [Fact]
-    public void A_double_click_on_Delete_spares_the_letter_that_comes_up()
+    [Theory]
+    [InlineData(.1)]
+    [InlineData(.6)]
+    [InlineData(3)]
+    public void A_second_click_on_Delete_spares_the_next_letter(double apart)
     {
         using var game = TestGame.InWorld(level: 30);
         game.Pass(1);
@@ -69,7 +72,7 @@ public sealed class MailTests
         var window = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
         game.Pass(1);
         int letters = MailModule.Instance.GetListAllData().Count;
-        game.DoubleClick(window, "Delete_Button");
+        game.DoubleClick(window, "Delete_Button", apart);
         Assert.Equal(letters - 1, MailModule.Instance.GetListAllData().Count);
     }
 

@@ -125,7 +125,7 @@ public sealed class TeamLifeTests : IDisposable
         var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
         game.Pass(.5);
         game.Click(window, "Button_ApplyList");
-        game.DoubleClick(window, "ApplyListPanel/Grid_List/0/MemberInfo/Button_Accept");
+        game.DoubleClick(window, "ApplyListPanel/Grid_List/0/MemberInfo/Button_Accept", apart: .6);
         Assert.Equal((2, 1), (Mine.TeamMemberCount, Mine.ApplyList.Count));
     }
 
