@@ -101,7 +101,8 @@ public sealed class TableBook
     {
         string name = column.Name.LocalName;
         var words = Words.In(value) ?? throw row.Wrong(name, $"\"{value}\" lacks a language: write \"中文{Words.Between}English\".");
-        if (explains && Promises.FigureIn(words) is { } figure) faults.Add(row.Wrong(name, BareFigure(figure)));
+        bool isCopied = TableRow.LineOf(column) == 0;       // from a row that has been told already
+        if (explains && !isCopied && Promises.FigureIn(words) is { } figure) faults.Add(row.Wrong(name, BareFigure(figure)));
         return promises.Fill(words, row, fault => faults.Add(row.Wrong(name, fault)));
     }
 
