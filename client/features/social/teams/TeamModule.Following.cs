@@ -28,10 +28,7 @@ public sealed partial class TeamModule
 
     public bool IsTeammateFollow(long playerID) => GetTeamMemberInfo(playerID)?.IsFollow == yes;
 
-    public void SendCaptainCallFollow()
-    {
-        if (SendWhereAllowed(new CGCaptainCallFollow())) Tip(LangStringDefine.Team_SendedTeamFollow);
-    }
+    public void SendCaptainCallFollow() => SendWhereAllowed(new CGCaptainCallFollow());
 
     public void SendFollowCaptain() => SendWhereAllowed(new CGJoinFollow());
 
@@ -77,11 +74,10 @@ public sealed partial class TeamModule
         FollowDirector.Instance.ExcutePlayerAttack(true);
     }
 
-    static bool SendWhereAllowed(PacketDistributed request)
+    static void SendWhereAllowed(PacketDistributed request)
     {
         if (MayFollowHere) Send(request);
         else Tip(LangStringDefine.Team_CantFollow);
-        return MayFollowHere;
     }
 
     static void StopFollowing()

@@ -15,6 +15,7 @@ sealed class TeamFollowing : Feature
         bool asksMany = team.Members.Count > 2;
         foreach (var member in team.Members.Skip(1).Where(member => Get<Knocks>().Reaches(player, member, quietly: asksMany)))
             member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
+        player.Tip(Texts.Team_SendedTeamFollow);
     }
 
     [On]
