@@ -85,6 +85,19 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_click_on_the_picture_of_goods_chooses_them()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var shop = game.Open<ShopUI>(EnumUIType.ShopUI, Mall, 1);
+        game.Pass(1);
+        var cells = shop.Part("List").Get<CellList>()!;
+        string wanted = cells.CellAt(1)!.Find("title")!.Get<Label>()!.Text;
+        Assert.NotEqual(wanted, shop.Says("Detail/title"));
+        game.ClickAt(cells.CellAt(1)!.Find("item/icon")!.Position);
+        Assert.Equal((1, wanted), (cells.SelectedIndex, shop.Says("Detail/title")));
+    }
+
+    [Fact]
     public void A_double_click_buys_once()
     {
         using var game = TestGame.InWorld(level: 30);

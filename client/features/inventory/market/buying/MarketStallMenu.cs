@@ -35,10 +35,12 @@ public sealed class MarketStallMenu : Component
     void Refresh() => _table.Show(Market.GetDatas(), (MarketStallMenuBidItem row, MarketStallBidData category) =>
         row.Inital(category, category.Key == unfolded, () => Fold(category), Select));
 
+    /// <summary>Beside an open category stand its own goods, never those of another.</summary>
     void Fold(MarketStallBidData category)
     {
         unfolded = unfolded == category.Key ? null : category.Key;
-        Refresh();
+        if (unfolded is null || Market.CurrentSubData?.Bid == unfolded) Refresh();
+        else Select(category.GetDatas()[0]);
     }
 
     void Select(MarketStallSubData sub)
