@@ -118,7 +118,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
 
     protected override void OnStep()
     {
-        if (!Focused) return;
+        if (!Focused || !ReferenceEquals(Focus.Typist, this)) return;
         var before = (edit.Text, edit.Caret, edit.Anchor, composed);
         composed = Input.Composed;
         Type();
@@ -220,6 +220,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         shownFirst = Math.Min(shownFirst, edit.Caret);
         while (shownFirst < end && Width(text[shownFirst..end]) > label.Width) shownFirst++;
         while (end < text.Length && Width(text[shownFirst..(end + 1)]) <= label.Width) end++;
+        while (end == text.Length && shownFirst > 0 && Width(text[(shownFirst - 1)..]) <= label.Width) shownFirst--;
         return text[shownFirst..end];
 
         float Width(string part) => Texts.Layout(part, new(label.FontSize) { Bold = label.Bold, Plain = true }).Size.X;

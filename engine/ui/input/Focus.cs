@@ -18,6 +18,9 @@ public static class Focus
     /// <summary>The holder, unless something lies over it: what is on top has the keys, and gives them back when it goes.</summary>
     public static IFocusTarget? Current { get; private set; }
 
+    /// <summary>Whom the keys of this frame are for. Who gets the keyboard by one of them, as by Tab, doesn't see them too.</summary>
+    internal static IFocusTarget? Typist { get; private set; }
+
     public static void Set(IFocusTarget? target) => Give(Holder = target);
 
     public static void Leave(IFocusTarget target)
@@ -26,9 +29,13 @@ public static class Focus
     }
 
     /// <summary>The interface has gone, and whoever held the keyboard with it.</summary>
-    internal static void Forget() => Holder = Current = null;
+    internal static void Forget() => Holder = Current = Typist = null;
 
-    internal static void Step() => Give(Holder is Component { Node: var node } && IsCovered(node) ? null : Holder);
+    internal static void Step()
+    {
+        Give(Holder is Component { Node: var node } && IsCovered(node) ? null : Holder);
+        Typist = Current;
+    }
 
     static bool IsCovered(Node node) => node.GetBelow<HitBox>()?.Cover is { } cover && !node.Holds(cover.Node);
 

@@ -167,6 +167,30 @@ public class ControlTests : UITest
     }
 
     [Fact]
+    public void What_a_long_line_had_hidden_comes_back_when_there_is_room_again()
+    {
+        var (input, label) = Field();
+        Click(0, 0);
+        Type("start " + new string('m', 40));
+        Assert.DoesNotContain("start", label.Text);
+        for (int i = 0; i < 38; i++) Strike(Key.Backspace);
+        Assert.Equal("start mm", label.Text);
+    }
+
+    [Fact]
+    public void Tab_leads_to_the_next_field_and_what_came_with_it_stays_in_the_first()
+    {
+        var (first, second) = (Field().Input, Field().Input);
+        second.Node.LocalPosition = new(0, -100, 0);
+        Focus.Set(first);
+        Mouse.Next.Typed = "Lu";
+        Strike(Key.Tab);
+        Assert.Equal(("Lu", "", second), (first.Value, second.Value, Focus.Current));
+        Strike(Key.Shift, Key.Tab);
+        Assert.Same(first, Focus.Current);
+    }
+
+    [Fact]
     public void Numbers_passwords_and_long_lines_show_what_they_should()
     {
         var (input, label) = Field();
