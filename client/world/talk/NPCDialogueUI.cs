@@ -9,6 +9,8 @@ public sealed class NPCDialogueUI : WindowUI
     [Child("Panel_task_dialogue_npc/NPC_Node")] readonly ModelView figure = null!;
     [Child("Panel_task_dialogue_npc/ObjBackgroud/Label_npcWords")] readonly Typewriter words = null!;
     [Child("Panel_task_dialogue_npc/ObjBackgroud/NPC_Name/Label_npcName")] readonly Label speaker = null!;
+    [Child("ObjBackgroud/GoOn")] readonly Node goOnSign = null!;
+    [Child("ObjBackgroud/Leave")] readonly Node leaveSign = null!;
     [Child("MenuNode")] readonly Node menu = null!;
     [Child("MenuNode/Menu_Grid")] readonly Grid grid = null!;
     [Child("MenuNode/BG_Sprite")] readonly Sprite menuGround = null!;
@@ -86,7 +88,8 @@ public sealed class NPCDialogueUI : WindowUI
 
     void SetMenuItem()
     {
-        menu.Active = _listMenu.Count > 0;
+        menu.Active = leaveSign.Active = _listMenu.Count > 0;
+        goOnSign.Active = !menu.Active;
         foreach (var (i, option) in _listMenu.Index())
             UIUtility.LoadAndInstance<NPCDialogueMenuItem>(grid, "NPCDialogue_Item")?.SetContent(option, sign: i + 1);
         // The menu grows upwards from the talk; the grid stands as far above its lower edge as there is room at the top.

@@ -28,6 +28,7 @@ public class TalkTests
 
         var talk = TalkToGroom(game);
         Assert.True(talk.Node.GetBelow<Typewriter>()!.Typing && TestGame.Reads($"Going far, {TestGame.Name}?", talk));
+        Assert.True(TestGame.Reads("Click elsewhere to leave", talk) && !TestGame.Reads("Click to go on", talk));
         Assert.True(Npc(groom).forward.X < -.9f && EntityManager.User!.forward.X > .9f);
         game.ClickAt(talk.Node.GetBelow<Typewriter>()!.Node.Position);
         Assert.False(IsOpen(EnumUIType.Panel_NPCDialogueUI));
