@@ -74,17 +74,21 @@ public sealed class EquipRefineUI : EquipPage
 
     void btnRefine_Click(int times)
     {
-        if (!isCanRefine()) return;
+        if (!isCanRefine(times == automatic ? Readiest() : Selected)) return;
         if (times == automatic) NetManager.Instance.Send(new CGRefineEquipAuto());
         else if (times == once) refineEquip();
         else RunOn();
     }
 
+    /// <summary>Of all worn pieces one that can be refined now, else one that lacks only material.</summary>
+    EquipInfo? Readiest() => new[] { Selected }.Concat(EquipModule.Instance.GetAllEquips(Operation)).MaxBy(static piece =>
+        EquipRefinePrototype.NextFor(piece) is not { } next ? 0 : next.Cost.TrueForAll(static cost => cost.IsMet) ? 2 : 1);
+
     /// <summary>Says why not.</summary>
-    bool isCanRefine()
+    static bool isCanRefine(EquipInfo? piece)
     {
-        if (EquipRefinePrototype.NextFor(Selected) is { } next) return next.Cost.TrueForAll(cost => cost.Check());
-        MessageTipsManager.ShowMessage(LangStringDefine.EquipCannotRefine, Selected.Row().ColouredName());
+        if (EquipRefinePrototype.NextFor(piece) is { } next) return next.Cost.TrueForAll(cost => cost.Check());
+        MessageTipsManager.ShowMessage(LangStringDefine.EquipCannotRefine, piece.Row().ColouredName());
         return false;
     }
 
@@ -119,7 +123,7 @@ public sealed class EquipRefineUI : EquipPage
         Node.Need<PieceLight>().Shine(SystemPrototype.EquipStrengthSuccess);
         Refresh();
         CancelCalls();
-        if (isRefineTen && curRefineTime < stepsOfRun && isCanRefine()) After(refineInterval, RunOn);
+        if (isRefineTen && curRefineTime < stepsOfRun && isCanRefine(Selected)) After(refineInterval, RunOn);
         else EndRun();
     }
 }

@@ -77,6 +77,15 @@ public sealed class RefineTests() : SmithyGame(level: 15)
     }
 
     [Fact]
+    public void Auto_refines_the_others_when_the_chosen_piece_is_at_its_best()
+    {
+        game.Rework(weapon, piece => piece.Refined = 20);
+        Give($"{Sand},2");
+        Press(OpenSmithy(Refine), "BtnRefineAuto");
+        Assert.True(WornOn(hat)!.Rlevel > 0);
+    }
+
+    [Fact]
     public void A_locked_page_says_when_it_opens_and_the_shown_one_stays()
     {
         var window = OpenSmithy(Refine);
