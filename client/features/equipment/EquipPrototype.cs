@@ -55,6 +55,10 @@ public sealed partial class EquipPrototype : BasePrototype
     public List<int> IsCultivate { get; private set; } = [];
 
     [Row<SkillLogicPrototype>] public int SkillID { get; private set; }
+
+    /// <summary>What its skill gives the wearer.</summary>
+    public Dictionary<int, int> SkillAttributes { get; private set; } = [];
+
     [Column("advancedID"), Row<EquipPrototype>] public int AdvanceId { get; private set; }
 
     /// <summary>Kind, item, its bound variant, and how many.</summary>

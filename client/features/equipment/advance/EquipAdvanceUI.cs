@@ -87,9 +87,9 @@ public sealed class EquipAdvanceUI : EquipPage
         foreach (var (key, value) in EquipEx.GetEquipValue(piece))
             if (next.Value.GetValueOrDefault(key) is [var least, ..])
                 advanced.AddCharAttr(new() { Key = key, Value = Math.Max(value, least) });
-        var before = EquipModule.Contribution(piece);
-        foreach (var (key, value) in EquipModule.Contribution(advanced))
-            yield return new(CharacterHelp.GetAttributeName(key), (int)before[key], (int)value);
+        var before = EquipModule.Upgraded(piece);
+        foreach (var (key, value) in EquipModule.Upgraded(advanced))
+            yield return new(CharacterHelp.GetAttributeName(key), before[key], value);
         yield return new(Lang.StrengthenLimit, row.StrengthenMax, next.StrengthenMax);
         yield return new(Lang.RefineLimit, row.AwakeMax, next.AwakeMax);
     }

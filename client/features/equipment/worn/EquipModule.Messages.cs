@@ -49,22 +49,22 @@ public sealed partial class EquipModule
         if (!Enum.IsDefined(change)) return;
         var part = info.Row()?.Part;
         var old = change == Change.Wear ? GetPartEquip(part ?? 0) : GetEquipByPid(info?.Pid ?? 0);
-        int suit = GetEquipSmallestStrengthenLevel();
+        var (suitLevel, suit) = (GetEquipSmallestStrengthenLevel(), Suit);
         if (part is not null) UpdateEquip(part.Value, change == Change.TakeOff ? null : info);
         switch (change)
         {
             case Change.Wear or Change.TakeOff:
-                if (change == Change.Wear) showEquipValueChange(info, old);
+                if (change == Change.Wear) showEquipValueChange(info, old, suit);
                 Screens.CloseUI(EnumUIType.EquipTipsUI);
                 Post(EQUIP_HIDE_SELECT);
                 if (part is null) break;
                 TellWith(EQUIP_REFRESH, part);
-                if (change == Change.Wear) checkIsCanInherit();
-                else showEquipValueChange(null, info);
+                if (change == Change.Wear) checkIsCanInherit(old?.Pid ?? 0);
+                else showEquipValueChange(null, info, suit);
                 break;
             case Change.Strengthen:
                 TellWith(EQUIP_STRENGTHEN_RESULT, luck);
-                if (IsActiveSuitProp() && GetEquipSmallestStrengthenLevel() != suit) ShowSuit(suit);
+                if (IsActiveSuitProp() && GetEquipSmallestStrengthenLevel() != suitLevel) ShowSuit(suitLevel);
                 break;
             case Change.Refine: TellWith(EQUIP_REFINE_RESULT, info?.Pid ?? 0); break;
             case Change.Wash: TellWith(EQUIP_WASH_RESULT); break;
@@ -74,7 +74,7 @@ public sealed partial class EquipModule
                 break;
             case Change.Advance when info is not null:
                 TellWith(EQUIP_ADVANCE_RESULT, old, info);
-                showEquipValueChange(info, old);
+                showEquipValueChange(info, old, suit);
                 break;
             case Change.Rebuild when info is not null: TellWith(EQUIP_REBUILD_RESULT, old); break;
         }
@@ -88,27 +88,46 @@ public sealed partial class EquipModule
     }
 
     /// <summary>The player's attributes are still the old ones: the server tells the new ones afterwards.</summary>
-    static void showEquipValueChange(EquipInfo? cur, EquipInfo? last)
+    void showEquipValueChange(EquipInfo? cur, EquipInfo? last, EquipStrengthenPrototype? suitBefore)
     {
-        var (gained, lost) = (Contribution(cur), Contribution(last));
-        var changes = new List<AttributeDataChange>();
-        foreach (int key in gained.Keys.Union(lost.Keys))
+        var changes = new OrderedDictionary<int, long>();
+        Count(Contribution(cur), 1);
+        Count(Contribution(last), -1);
+        if (Suit != suitBefore)
         {
-            long before = EntityManager.User?.EntityAttribute?.GetSentValue(key) ?? 0;
-            changes.Add(new(key, before, before + gained.GetValueOrDefault(key) - lost.GetValueOrDefault(key)));
+            Count(Suit?.SuitAttr ?? [], 1);
+            Count(suitBefore?.SuitAttr ?? [], -1);
         }
-        CharacterHelp.ShowAttrubuteChangeUI(changes);
+        CharacterHelp.ShowAttrubuteChangeUI([.. changes.Select(static change =>
+        {
+            long before = EntityManager.User?.EntityAttribute?.GetSentValue(change.Key) ?? 0;
+            return new AttributeDataChange(change.Key, before, before + change.Value);
+        })]);
+
+        void Count(IEnumerable<KeyValuePair<int, int>> gifts, int sign)
+        {
+            foreach (var (key, value) in gifts) changes[key] = changes.GetValueOrDefault(key) + sign * value;
+        }
     }
 
-    /// <summary>What a piece gives its wearer, with strengthening and refining.</summary>
-    public static Dictionary<int, long> Contribution(EquipInfo? piece) => EquipEx.GetEquipValue(piece).ToDictionary(
+    /// <summary>All that a piece gives its wearer. An attribute may come up more than once.</summary>
+    static IEnumerable<KeyValuePair<int, int>> Contribution(EquipInfo? piece) =>
+    [
+        .. Upgraded(piece),
+        .. piece.Row()?.SkillAttributes ?? [],
+        .. piece?.saveWashInfoListList.Where(static line => line.AttrId != (int)EnumAttributeType.Fighting)
+            .Select(static line => KeyValuePair.Create(line.AttrId, line.AttrVal)) ?? [],
+    ];
+
+    /// <summary>A piece's own values, with strengthening and refining.</summary>
+    public static Dictionary<int, int> Upgraded(EquipInfo? piece) => EquipEx.GetEquipValue(piece).ToDictionary(
         value => value.Key,
-        value => CalculateRefine(value.Key, Strengthened(value.Value, piece!.Slevel), piece.Row()?.AwakeGroupId ?? 0, piece.Rlevel));
+        value => (int)CalculateRefine(
+            value.Key, Strengthened(value.Value, piece!.Slevel), piece.Row()?.AwakeGroupId ?? 0, piece.Rlevel));
 
     /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
-    void checkIsCanInherit()
+    void checkIsCanInherit(long replaced)
     {
-        long replaced = wearPid;
         if (HeirOf(replaced) is not null) RightMoment.Await(IsFree, Ask);
 
         // New pieces put themselves on, one after the other and in the middle of a fight.

@@ -1,20 +1,13 @@
 /// <summary>What the player asks for. The screens check first, and nothing waits for the answer.</summary>
 public sealed partial class EquipModule
 {
-    /// <summary>What was on the part when the last piece was to be put on; 0 for nothing.</summary>
-    long wearPid;
-
     /// <summary>Whether the last strengthening was asked for with protection.</summary>
     public bool IsUseStrengthProtect { get; private set; }
 
     static NetManager Net => NetManager.Instance;
 
-    public void WearEquip(int bagPos, long pid, int sid)
-    {
-        var row = EquipPrototype.Of(sid);
-        wearPid = GetPartEquip(row?.Part ?? EnumEquipPartType.None)?.Pid ?? 0;
-        Net.Send(new CGWearEquip { Gid = bagPos, Pid = pid });
-    }
+    /// <param name="sid">Its row, for whoever calls by name: the server finds the piece without it.</param>
+    public void WearEquip(int bagPos, long pid, int sid) => Net.Send(new CGWearEquip { Gid = bagPos, Pid = pid });
 
     /// <summary>Puts a piece of the bag on, wherever it lies by now; one that has left the bag is left alone.</summary>
     public void WearFromBag(long pid)

@@ -36,6 +36,9 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
             && GetEquipNumByStrengthenLevel(level) >= EquipStrengthenPrototype.Of(level)?.SuitLimit;
     }
 
+    /// <summary>The level whose suit bonus he has; none without one.</summary>
+    EquipStrengthenPrototype? Suit => IsActiveSuitProp() ? EquipStrengthenPrototype.Of(GetEquipSmallestStrengthenLevel()) : null;
+
     /// <summary>Whether the player's people use equipment of this kind. Professions 1 to 3 belong to one, 4 to 6 to the other.</summary>
     public bool IsYourRace(int race) => (race, EntityManager.User?.profession) is not ((1, 4 or 5 or 6) or (2, 1 or 2 or 3));
 

@@ -140,6 +140,38 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void The_list_of_changes_counts_washed_lines_and_the_bonus_of_the_suit()
+    {
+        for (int part = weapon; part <= PieceRow.LastPart; part++) game.Rework(part, piece => piece.Strengthened = 3);
+        game.Rework(hat, piece => piece.Washed = [new(Stat.MaxHP, 300), new(Stat.Hit, 21), new(Stat.Fighting, 50)]);
+        game.Pass(.5);
+        Assert.True(EquipModule.Instance.IsActiveSuitProp());
+        EquipModule.UnWearEquip(hat, WornOn(hat)!.Pid);
+        game.Until(() => Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI) is not null);
+        game.Pass(.3);
+        var news = Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)!;
+        EnumAttributeType[] changed = [MaxHP, Hit, .. EquipStrengthenPrototype.Of(3)!.SuitAttr.Keys.Select(key => (EnumAttributeType)key)];
+        Assert.All(changed, attribute => Assert.True(TestGame.Reads($"{Owned(attribute)}", news), $"{attribute} is {Owned(attribute)}."));
+    }
+
+    [Fact]
+    public void Of_two_pieces_put_on_at_once_each_may_inherit()
+    {
+        const int boots = 5;
+        foreach (int part in (int[])[hat, boots]) game.Rework(part, piece => piece.Strengthened = 2);
+        Give($"2002,1000|5000,{betterHat + unbound},1|5000,{betterBoots + unbound},1");
+        foreach (int piece in (int[])[betterHat, betterBoots]) EquipModule.Instance.WearFromBag(InBag(piece + unbound).Pid);
+        for (int answers = 0; answers < 2; answers++)
+        {
+            game.Until(() => Screen<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI) is not null);
+            game.Pass(1);
+            Press(Screen<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
+        }
+        game.Pass(1);
+        Assert.Equal((2, 2), (WornOn(hat)!.Slevel, WornOn(boots)!.Slevel));
+    }
+
+    [Fact]
     public void A_piece_taken_off_just_as_the_line_broke_is_not_worn_after_the_return()
     {
         game.OnServer(me => me.Kept<Worn>().Pieces.Remove(hat));
