@@ -81,6 +81,10 @@ public sealed partial class EquipPrototype : BasePrototype
     /// <summary>Whether it is for the player's profession, or for all.</summary>
     public bool FitsProfession => Profession == 0 || (int)Profession == EntityManager.User?.profession;
 
+    /// <summary>The profession that it is for, in red where that isn't the player's; empty for a piece for all.</summary>
+    public string Wearer => EquipModule.GetProfessionPrototype(Profession, EnumSex.Male) is { } profession
+        ? UIUtility.GetConditionStr(profession.Name, FitsProfession) : "";
+
     /// <summary>Only clothes name bodies; the builder looks for these.</summary>
     [Model] string[] Bodies => Part == EnumEquipPartType.Part_Coat ? [ModelMan, ModelWoman] : [];
 

@@ -14,8 +14,6 @@ public sealed class EquipForgeItem : Component, ICell<EquipForgePrototype>
         if (EquipPrototype.Of(recipe.EquipId) is not { } product) return;
         icon.Texture = AssetBundleManager.Instance.LoadUITexture(product.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(quality, product.Quality);
-        (LblName.Text, LblType.Text) = (product.ColouredName(), product.PartDesc);
-        string profession = EquipModule.GetProfessionPrototype(product.Profession, EnumSex.Male)?.Name ?? "";
-        wearer.Text = UIUtility.GetConditionStr(profession, product.FitsProfession);
+        (LblName.Text, LblType.Text, wearer.Text) = (product.ColouredName(), product.PartDesc, product.Wearer);
     }
 }

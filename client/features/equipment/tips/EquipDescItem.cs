@@ -70,8 +70,8 @@ public sealed class EquipDescItem : Component
             name = AttributeViewPrototype.Of(line)?.AttributeName ?? name;
             number += $" ~ {value2}";
         }
-        bool compares = viewType is not (Self or Chat or Operate or StorageToBag) && ep.FitsProfession;
-        var worn = compares ? EquipModule.Instance.GetPartEquip(ep.Part) : null;
+        bool compares = viewType is not (Self or Chat or Operate or StorageToBag);
+        var worn = compares ? EquipModule.Instance.GetRival(ep) : null;
         ShowProp(name, number, ColourOf(propType), worn is null ? 0 : Compare(key, value1, value2, worn, propType));
     }
 

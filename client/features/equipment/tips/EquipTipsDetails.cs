@@ -50,7 +50,8 @@ public sealed class EquipTipsDetails : Component
         level.Text = UIUtility.GetConditionStr(Lang.SomeLevel.With(ep.Level), playerLevel >= ep.Level);
         score.Text = EquipEx.ScoreText(equipInfo);
         int people = ep.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll };
-        race.Text = UIUtility.GetConditionStr(GetString(people), EquipModule.Instance.IsYourRace(ep.Race));
+        race.Text = ep.Wearer is { Length: > 0 } wearer
+            ? wearer : UIUtility.GetConditionStr(GetString(people), EquipModule.Instance.IsYourRace(ep.Race));
         price.Text = $"[C7B898]{Lang.Sale}[-]{ep.Price}";
         CostMoneyHelper.SetMoneyIcon(money, EnumAttributeType.Coin);
         UIItemFreshUtility.FreshConfEquip(slot, ep.PrototypeId);

@@ -61,8 +61,8 @@ public sealed partial class EquipTipsPanel : BaseUI
 
     void showCurrentWear()
     {
-        bool compares = viewType is None or Bag or Other or Gift or BagToStorage && equip.FitsProfession;
-        var worn = compares ? EquipModule.Instance.GetPartEquip(equip.Part) : null;
+        bool compares = viewType is None or Bag or Other or Gift or BagToStorage;
+        var worn = compares ? EquipModule.Instance.GetRival(equip) : null;
         wornDetail.Node.Active = worn is not null;
         if (worn.Row() is { } row) wornDetail.Init(row, Self, worn!, packageItem, GemModule.Instance.HolesOf((int)row.Part), playerLevel);
     }

@@ -13,6 +13,9 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
     /// <summary>None where the player wears nothing.</summary>
     public EquipInfo? GetPartEquip(EnumEquipPartType part) => equipDic.GetValueOrDefault(part);
 
+    /// <summary>What the player wears in the place of such a piece; none either for a kind that isn't for him.</summary>
+    public EquipInfo? GetRival(EquipPrototype row) => row.FitsProfession ? GetPartEquip(row.Part) : null;
+
     public bool CheckPartHasEquip(EnumEquipPartType part) => equipDic.ContainsKey(part);
 
     public EquipInfo? GetEquipByPid(long pid) => equipDic.Values.FirstOrDefault(piece => piece.Pid == pid);

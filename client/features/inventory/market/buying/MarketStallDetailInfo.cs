@@ -23,7 +23,7 @@ public sealed class MarketStallDetailInfo : Component
         goods.Show(listing.Bid, listing.Sid, listing.Num, isPiece ? MarketStallManager.CreateEquiinfo(listing) : null);
         _labMySelf.Active = EntityManager.IsUser(listing.PlayerID);
         _btnBuy.Node.Active = !_labMySelf.Active;
-        _btnCompare.Node.Active = isPiece;
+        _btnCompare.Node.Active = isPiece && EquipPrototype.Of(listing.Sid) is { } row && EquipModule.Instance.GetRival(row) is not null;
         _objNumber.Active = MarketStallManager.IsPile(listing.Bid, listing.Sid);
         _labPrice.Text = $"{listing.Price}";
         RefreshSumPrice();

@@ -14,7 +14,7 @@ public sealed class MarketStallAttributeItem : Component
     public void SetContentUpDown(EquipInfo info, ShowEquipAttribute itemData, bool showBg)
     {
         if (info.Row() is not { } row) return;
-        int comparison = itemData.CompareWith(EquipModule.Instance.GetPartEquip(row.Part));
+        int comparison = row.FitsProfession ? itemData.CompareWith(EquipModule.Instance.GetPartEquip(row.Part)) : 0;
         SetContent(itemData.StrKey, itemData.GetStrValue(), showBg, up: comparison > 0, down: comparison < 0);
     }
 

@@ -25,7 +25,7 @@ public sealed class MarketStallGoods : Component
         var row = MarketStallMyStallItem.ShowGoods(_item, _labName, bid, sid, count);
         var pieceRow = row as EquipPrototype;
         if (pieceRow is not null) _labName.Text += $" ({Lang.MarketStall_Level.With(pieceRow.Level)})";
-        kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : PartAndPower(pieceRow, piece);
+        kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : KindOf(pieceRow, piece);
         _labDes.Text = piece is null ? row?.Desc ?? "" : string.Join('\n', SkillAndMaker(piece));
         RefreshEquipInfo(piece);
         _table.Reposition();
@@ -45,10 +45,11 @@ public sealed class MarketStallGoods : Component
         });
     }
 
-    static string PartAndPower(EquipPrototype row, EquipInfo? piece)
+    static string KindOf(EquipPrototype row, EquipInfo? piece)
     {
         int power = EquipEx.GetEquipFight(piece);
-        return power < 0 ? row.PartDesc : $"{row.PartDesc} · {Lang.Equip_Score}{power}";
+        string[] words = [row.PartDesc, row.Wearer, power < 0 ? "" : $"{Lang.Equip_Score}{power}"];
+        return string.Join(" · ", words.Where(static word => word != ""));
     }
 
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)

@@ -235,6 +235,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Give("5000,5203,1");
         OpenBag();
         Assert.False(TestGame.Reads("Caravan helm", ClickInBag(5203)));
+        Assert.Equal(UIUtility.GetConditionStr("Sage", meetCondition: false), PieceTip!.Says("Container/foot/race"));
         Assert.Equal(["btnSale"], Buttons());
     }
 
