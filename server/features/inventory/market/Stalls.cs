@@ -67,7 +67,8 @@ sealed class Stalls : Feature
         var stack = bag.At(wish.Grid, wish.Pid);
         var row = SalesRow.Of(Tables, stack.Id);
         Require(row is not null && MayBeTraded(stack), Texts.MarketStall_OnFailed);
-        Require(IsFair(wish.Price, row), Texts.MarketStall_OnFailed);
+        var (least, most) = PricesFor(row);
+        Require(wish.Price >= least && wish.Price <= most, Texts.MarketStall_PriceRefused, least, most);
         Require(square.Of(player.Id).Count < Tables.Setting<int>(mostListings), Texts.MarketStall_MaxCount);
 
         var listing =
@@ -102,9 +103,15 @@ sealed class Stalls : Feature
         seller.Trade(pay: Goods.Money(Stat.Coin, Tables.Setting<int>(fee)));
         (listing.Since, listing.Expired) = (Clock.Now, false);
         listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(listing);
-        if (listing is { BuyerComes: 0, Goods.Piece.Maker: not "" })
-            seller.Tip(Texts.MarketStall_OnlyMaterials, Get<Townsfolk>().WorthOf(listing.Goods));
+        if (listing.BuyerComes == 0) TellWhyNobodyComes(seller, listing);
         Watch(seller.Realm, listing);
+    }
+
+    void TellWhyNobodyComes(Player seller, Listing listing)
+    {
+        long worth = Get<Townsfolk>().WorthOf(listing.Goods);
+        if (listing.Price < worth) seller.Tip(Texts.MarketStall_TooCheap, worth);
+        else if (listing.Goods.Piece is { Maker: not "" }) seller.Tip(Texts.MarketStall_OnlyMaterials, worth);
     }
 
     void Watch(Realm realm, Listing listing)
@@ -124,12 +131,12 @@ sealed class Stalls : Feature
     bool MayBeTraded(BagStack stack) => stack is { Bound: false, Expires: 0 } && stack.LockedUntil <= Clock.Now
         && (stack.Kind == EnumBID.Equip ? Tables.Get<PieceTradeRow>(stack.Id).IsAuction : Tables.Get<ItemTradeRow>(stack.Id).IsAuction);
 
-    bool IsFair(int price, SalesRow row)
+    (long Least, long Most) PricesFor(SalesRow row)
     {
         int[] bounds = Tables.Setting<int[]>(priceBounds);
+        if (row.Price == 0) return (bounds[0], bounds[1]);
         long band = Tables.Setting<int>(priceBand);
-        if (price < bounds[0] || price > bounds[1]) return false;
-        return row.Price == 0 || price >= row.Price * (percent - band) / percent && price <= row.Price * (percent + band) / percent;
+        return (Math.Max(bounds[0], row.Price * (percent - band) / percent), Math.Min(bounds[1], row.Price * (percent + band) / percent));
     }
 
     long EndOf(Listing listing) => listing.Since + Tables.Setting<int>(hoursOnSale) * TimeSpan.MillisecondsPerHour;

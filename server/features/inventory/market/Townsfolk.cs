@@ -1,12 +1,12 @@
 namespace Server;
 
 /// <summary>
-/// The residents at the market. They keep it stocked, and buy what costs at most the usual price. They never ask less than
-/// that, so nobody gets rich by selling their own goods back to them.
+/// The residents at the market. They keep it stocked, and buy what costs at most the usual price, but leave it to other players first.
+/// They never ask less than that price, so nobody gets rich by selling their own goods back to them.
 /// </summary>
 sealed class Townsfolk : Feature
 {
-    const int secondsBetweenDeliveries = 600, soonestBuyer = 20, latestBuyer = 55;
+    const int secondsBetweenDeliveries = 600, soonestBuyer = 20, latestBuyer = 55, secondsForPlayers = 300;
     const int largestStack = 12;
     const float highestMarkUp = 1.3f;
 
@@ -27,9 +27,14 @@ sealed class Townsfolk : Feature
         return goods.Piece is { Maker: not "" } made && Get<Forging>().MaterialsOf(made) is { } cost ? Math.Min(usual, cost) : usual;
     }
 
-    /// <summary>0 when it is too dear for them.</summary>
-    public long WhenTheyBuy(Listing listing) =>
-        listing.Price <= WorthOf(listing.Goods) ? Clock.In(Dice.Roll(soonestBuyer, latestBuyer)) : 0;
+    /// <summary>0 when it is too dear for them, or so cheap that its seller must have slipped: he shall be able to take it back.</summary>
+    public long WhenTheyBuy(Listing listing)
+    {
+        long worth = WorthOf(listing.Goods);
+        if (listing.Price > worth || listing.Price < worth / 2) return 0;
+        bool othersAreOn = World.Find(listing.Seller) is { } seller && World.RealOn(seller.Realm).Any(player => player != seller);
+        return Clock.In((othersAreOn ? secondsForPlayers : 0) + Dice.Roll(soonestBuyer, latestBuyer));
+    }
 
     /// <summary>Buys what is left of a listing, unless it has gone meanwhile.</summary>
     public void Buy(Realm realm, long listingId)

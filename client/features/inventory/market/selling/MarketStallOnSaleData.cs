@@ -54,7 +54,7 @@ public sealed class MarketStallOnSaleData
     {
         if (!Begin(item.prototypeId)) return;
         (OnSalePackItem, CurrentChangeRate) = (item, UsualRate);
-        Money = RecommendMoney;
+        Money = Math.Max(RecommendMoney, MarketStallManager.GetPriceMin());
         SetOnSaleCount(count);
     }
 

@@ -66,6 +66,27 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void An_opened_category_shows_its_own_goods_at_once()
+    {
+        var window = Open(EnumMarketUIType.Buy);
+        Click(window, "0/subs/0", "stallGrid/View/Cells/0", "table/1/btnNode");
+        var sub = Market.GetDatas()[1].GetDatas()[0];
+        Assert.Equal(sub, Market.CurrentSubData);
+        Assert.True(TestGame.Reads(ItemPrototype.Of(sub.GetDatas()[0].sid)!.Name, window.Node.GetBelow<MarketStallSubNode>()));
+    }
+
+    [Theory]
+    [InlineData(sword, "Guardian", true)]
+    [InlineData(203102, "Ranger", false)]
+    public void A_piece_says_whom_it_is_for_and_only_his_own_kind_is_compared(int piece, string wearer, bool fits)
+    {
+        var window = Open(EnumMarketUIType.Buy, piece);
+        Assert.Contains(UIUtility.GetConditionStr(wearer, fits), window.Says("labKind"));
+        Assert.Equal(fits, window.Shows("btnCompare"));
+        Assert.Equal(fits, window.Node.GetAllBelow<MarketStallAttributeItem>().Exists(line => line.Shows("sprUp") || line.Shows("sprDown")));
+    }
+
+    [Fact]
     public void A_listing_that_somebody_else_was_quicker_to_buy_leaves_the_page()
     {
         var window = Open(EnumMarketUIType.Buy);
@@ -117,8 +138,7 @@ public sealed class MarketTests : BagGame
         Give($"{egg},1");
         var window = Open(EnumMarketUIType.OnSale);
         var pricing = Pick(window, InBag(egg));
-        game.Click(pricing, "btnOn");
-        Assert.True(TestGame.Reads("The price can't be below 5"), "He would give it away.");
+        Assert.Equal(Market.OnSaleData.GetPriceBounds().Min, Market.OnSaleData.Money);
         game.Click(pricing, "typed/field");
         var keys = game.Shown<NumberKeyboardUI>(EnumUIType.Panel_NumKeyboard);
         for (int i = 0; i < 4; i++) game.Click(keys.Node.GetAllBelow<Lable_Num>().Find(key => key.GetLabContent() == "5")!.Node);

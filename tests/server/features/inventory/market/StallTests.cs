@@ -87,6 +87,22 @@ public sealed class StallTests : IDisposable
     }
 
     [Fact]
+    public void Residents_leave_goods_to_a_friend_for_some_minutes_and_slips_to_their_seller()
+    {
+        long alone = List(Give(Goods.Item(ore)), 1, 40).DetailInfo.StallID;
+        test.Skip(TimeSpan.FromMinutes(1));
+        var mei = test.Join("Mei");
+        Assert.Equal(0, Buy(mei, alone, 1));
+
+        long gift = List(Give(Goods.Item(ore, 2)), 2, 40).DetailInfo.StallID, slip = List(Give(Goods.Item(egg)), 1, 5).DetailInfo.StallID;
+        test.Skip(TimeSpan.FromMinutes(4));
+        Assert.Equal(1, Buy(mei, gift, 1));
+        test.Skip(TimeSpan.FromMinutes(3));
+        Assert.Equal(0, Buy(mei, gift, 1));
+        Assert.Single(lin.Hear(new CGOffShelf { StallID = slip }).OfType<GCOffShelf>(), reply => reply.Result == 1);
+    }
+
+    [Fact]
     public void Who_was_away_when_his_goods_sold_out_finds_one_letter_with_what_they_brought()
     {
         const int soldOut = 11201;
