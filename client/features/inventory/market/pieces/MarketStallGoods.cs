@@ -24,8 +24,8 @@ public sealed class MarketStallGoods : Component
     {
         var row = MarketStallMyStallItem.ShowGoods(_item, _labName, bid, sid, count);
         var pieceRow = row as EquipPrototype;
-        if (pieceRow is not null) _labName.Text += $" ({Lang.MarketStall_Level.With(pieceRow.Level)})";
-        kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : KindOf(pieceRow, piece);
+        if (pieceRow is not null) _labName.Text += $" ({LevelAndWearer(pieceRow)})";
+        kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : PartAndPower(pieceRow, piece);
         _labDes.Text = piece is null ? row?.Desc ?? "" : string.Join('\n', SkillAndMaker(piece));
         RefreshEquipInfo(piece);
         _table.Reposition();
@@ -45,11 +45,16 @@ public sealed class MarketStallGoods : Component
         });
     }
 
-    static string KindOf(EquipPrototype row, EquipInfo? piece)
+    static string LevelAndWearer(EquipPrototype row)
+    {
+        string level = Lang.MarketStall_Level.With(row.Level);
+        return row.Wearer == "" ? level : $"{level} · {row.Wearer}";
+    }
+
+    static string PartAndPower(EquipPrototype row, EquipInfo? piece)
     {
         int power = EquipEx.GetEquipFight(piece);
-        string[] words = [row.PartDesc, row.Wearer, power < 0 ? "" : $"{Lang.Equip_Score}{power}"];
-        return string.Join(" · ", words.Where(static word => word != ""));
+        return power < 0 ? row.PartDesc : $"{row.PartDesc} · {Lang.Equip_Score}{power}";
     }
 
     static IEnumerable<string> SkillAndMaker(EquipInfo piece)

@@ -81,7 +81,7 @@ public sealed class MarketTests : BagGame
     public void A_piece_says_whom_it_is_for_and_only_his_own_kind_is_compared(int piece, string wearer, bool fits)
     {
         var window = Open(EnumMarketUIType.Buy, piece);
-        Assert.Contains(UIUtility.GetConditionStr(wearer, fits), window.Says("labKind"));
+        Assert.Contains(UIUtility.GetConditionStr(wearer, fits), window.Says("goods/labName"));
         Assert.Equal(fits, window.Shows("btnCompare"));
         Assert.Equal(fits, window.Node.GetAllBelow<MarketStallAttributeItem>().Exists(line => line.Shows("sprUp") || line.Shows("sprDown")));
     }
