@@ -10,6 +10,9 @@ public sealed partial class MarketStallManager
     /// <summary>The goods whose listings are shown.</summary>
     public SalesPrototype? CurrentData { get; private set; }
 
+    /// <summary>The page that he has turned to has yet to come.</summary>
+    bool turnsPage;
+
     public int CurrentPageNum { get; private set; }
     public int MaxPageNum { get; private set; }
     public MarketStallBuyData BuyData { get; } = new();
@@ -67,28 +70,41 @@ public sealed partial class MarketStallManager
     public void SetPageNumber(int page)
     {
         bool exists = page == 1 || page > 1 && page <= MaxPageNum;
-        if (exists && CurrentData is { } row) MarketStallModule.SendMsgCGGetSaleDetail(row.typeDetail, row.sid, page);
+        if (!exists) return;
+        turnsPage = true;
+        AskForPage(page);
     }
 
+    /// <summary>One that he has turned to begins with its first listing. One that comes because something was sold leaves him his choice.</summary>
     public void ProcessMapPageInfo(int totalPage, int pageNum, List<StallItemDetailInfo> detailInfo)
     {
-        if (detailInfo is [var first, ..]) SelectBuyData(first);
-        (CurrentPageNum, MaxPageNum) = (pageNum, totalPage);
+        if (turnsPage) SelectBuyData(detailInfo.FirstOrDefault());
+        else KeepChoice(detailInfo);
+        (turnsPage, CurrentPageNum, MaxPageNum) = (false, pageNum, totalPage);
         Notify(NotificationNames.MARKET_SELECT_SUB_ITEM);
     }
 
     public void SelectBuyData(StallItemDetailInfo? detailInfo) => BuyData.Initial(detailInfo);
 
-    /// <summary>After a purchase: the count keeps within what is left, and of a listing that is sold out no other takes the place.</summary>
+    /// <summary>After a purchase. Who has bought out a page sees the next.</summary>
     public void RefreshPageNumInfo(int bought)
     {
         if (CurrentData is { } row) _mapTypeDetail[row.sid] = Math.Max(0, GetItemCount(row.sid) - bought);
-        var page = GetPageData();
-        if (BuyData.DetailInfo is { } chosen)
-        {
-            if (page.Exists(listing => listing.StallID == chosen.StallID)) BuyData.SetBuyCount(BuyData.Count);
-            else BuyData.Clear();
-        }
-        Notify(NotificationNames.MARKET_SELECT_SUB_ITEM);
+        KeepChoice(GetPageData());
+        if (GetPageData().Count == 0) AskForPage(CurrentPageNum);
+        else Notify(NotificationNames.MARKET_SELECT_SUB_ITEM);
+    }
+
+    void AskForPage(int page)
+    {
+        if (CurrentData is { } row) MarketStallModule.SendMsgCGGetSaleDetail(row.typeDetail, row.sid, page);
+    }
+
+    /// <summary>The count keeps within what is left, and of a listing that is sold out no other takes the place.</summary>
+    void KeepChoice(List<StallItemDetailInfo> page)
+    {
+        int count = BuyData.Count;
+        SelectBuyData(page.Find(listing => listing.StallID == BuyData.DetailInfo?.StallID));
+        BuyData.SetBuyCount(count);
     }
 }

@@ -99,6 +99,25 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void Who_buys_out_the_last_page_sees_the_one_before_and_who_is_too_late_for_the_last_listing_has_nothing_to_buy()
+    {
+        var window = Open(EnumMarketUIType.Buy);
+        game.OnServer(me =>
+        {
+            var square = me.Server.Store.Get<MarketSquare>(me.Realm.Id);
+            foreach (var listing in square.OnSale(freeSalve).Skip(9).ToList()) square.Listings.Remove(listing);
+        });
+        Click(window, "0/subs/0", "stallGrid/View/Cells/0", "btnRight", "count/most", "btnBuy");
+        Assert.Equal((1, 8, false), (Market.CurrentPageNum, Market.GetPageData().Count, window.Shows("btnBuy")));
+
+        Click(window, "listings/View/Cells/0");
+        game.OnServer(me => me.Server.Store.Get<MarketSquare>(me.Realm.Id).Listings.Clear());
+        game.Pass(seconds: 1.5);
+        Click(window, "btnBuy");
+        Assert.True(TestGame.Reads("Sold out", window) && !window.Shows("btnBuy"));
+    }
+
+    [Fact]
     public void Who_came_to_sell_and_turns_to_the_other_page_sees_goods_there()
     {
         var window = Open(EnumMarketUIType.OnSale);
