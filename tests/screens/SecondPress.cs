@@ -18,7 +18,7 @@ public sealed partial class SecondPress
         // what the game sends by itself
         typeof(CGheartbeatClientSend), typeof(CGSendMove), typeof(CGStopMove), typeof(CGChangeDirection), typeof(CGEnterSceneOk),
         // a look at something, or at the next page
-        typeof(C2GGetScene), typeof(CGGetPlayerTeamStatus), typeof(CGSelfTeamInfo), typeof(CGNearTeamList), typeof(GCFriendList),
+        typeof(C2GGetScene), typeof(CGGetPlayerTeamStatus), typeof(CGSelfTeamInfo), typeof(CGAskList), typeof(CGNearTeamList), typeof(GCFriendList),
         typeof(CGGetSaleDetail), typeof(CGGetOrderState), typeof(CGDebugExteriorMsg),
         // the till asks before anything is paid
         typeof(CGCreateOrder),

@@ -7,7 +7,8 @@ public static class Pointers
 {
     const float DoubleClickSeconds = .35f, DoubleClickPixels = 8;
     const int UnseenFrames = 2;             // where they are so slow that these alone take longer
-    const float GuardSeconds = 1;           // however quickly he clicks on, by then he means it
+    const float FlurrySeconds = .25f;       // between the clicks of a flurry, of which only the first is meant
+    const float GuardSeconds = 1;           // but who clicks on for so long means it
     const float SameAgainSeconds = .8f;     // who clicks on where he has just clicked means the same as before, not what has come there
 
     sealed class Finger(int id)
@@ -147,8 +148,8 @@ public static class Pointers
         finger.IsIgnored = node is null ? lastClickPanel is not null && JustClicked(finger.Position) : IsUnseen(node, finger.Position);
         if (finger.IsIgnored)
         {
-            // The third of three quick clicks is no more meant than the second.
-            if (JustClicked(finger.Position) && Clock.RealTime < lastClickTime + GuardSeconds)
+            bool isFlurry = JustClicked(finger.Position) && Clock.RealTime < lastPressTime + FlurrySeconds;
+            if (isFlurry && Clock.RealTime < lastClickTime + GuardSeconds)
                 (lastPressTime, lastPressFrame) = (Clock.RealTime, Clock.Frame);
             return;
         }

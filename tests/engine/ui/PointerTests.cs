@@ -105,20 +105,19 @@ public class PointerTests : UITest
         Assert.Contains("take off click", heard);
     }
 
-    [Fact]
-    public void However_quickly_he_clicks_a_deed_is_done_once_a_second()
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(20, 4)]
+    public void A_flurry_of_clicks_does_a_deed_once_and_a_steady_hand_each_time(int framesBetween, int deeds)
     {
         var buy = Target("buy", 0);
         ClickListener.On(buy).Clicked += _ => Pointers.ActOnce();
         for (int i = 0; i < 4; i++)
         {
             Click(0, 0);
-            Frame(10);
+            Frame(framesBetween);
         }
-        Assert.Single(heard, "buy click");
-        Frame(40);
-        Click(0, 0);
-        Assert.Equal(2, heard.Count(what => what == "buy click"));
+        Assert.Equal(deeds, heard.Count(what => what == "buy click"));
     }
 
     [Fact]

@@ -100,16 +100,19 @@ public sealed class SocialEmailUI : Component
         if (CurrentMail is not null && IsGone(CurrentMail)) CurrentMail = null;
         if (shown is null || IsGone(shown)) Show(null);
         list.Show(_listMails, MailItem.Choose);
-        empty.Text = _listMails is [] ? Lang.Mail_List_Empty : "";
+        ShowHint();
         claimAll.Interactive = _listMails.Exists(static mail => mail.HoldsReward);
         deleteAll.Interactive = _listMails.Exists(static mail => !mail.HoldsReward);
         count.Text = $"{_listMails.Count}/{MailModule.GetMailMaxCount()}";
     }
 
+    void ShowHint() => empty.Text = _listMails is [] ? Lang.Mail_List_Empty : CurrentMail is null ? Lang.Mail_Choose : "";
+
     void Select(MailInformation? mail)
     {
         CurrentMail = mail;
         list.Select(mail is null ? -1 : _listMails.IndexOf(mail));
+        ShowHint();
         if (mail is { MailInfoDetail: null }) MailModule.SendMsgCGViewMail(mail.Key);
         else Show(mail);
     }
