@@ -18,8 +18,8 @@ public sealed partial class SecondPress
         // what the game sends by itself
         typeof(CGheartbeatClientSend), typeof(CGSendMove), typeof(CGStopMove), typeof(CGChangeDirection), typeof(CGEnterSceneOk),
         // a look at something, or at the next page
-        typeof(C2GGetScene), typeof(CGGetPlayerTeamStatus), typeof(CGSelfTeamInfo), typeof(CGAskList), typeof(CGNearTeamList), typeof(GCFriendList),
-        typeof(CGGetSaleDetail), typeof(CGGetOrderState), typeof(CGDebugExteriorMsg),
+        typeof(C2GGetScene), typeof(CGGetPlayerTeamStatus), typeof(CGSelfTeamInfo), typeof(CGAskList), typeof(CGNearTeamList),
+        typeof(GCFriendList), typeof(CGGetSaleDetail), typeof(CGGetOrderState), typeof(CGDebugExteriorMsg),
         // the till asks before anything is paid
         typeof(CGCreateOrder),
         // switches back what the first has switched on
@@ -39,7 +39,8 @@ public sealed partial class SecondPress
         (this.game, tour) = (game, new(game, []));
         game.Server.Heard += (_, request) =>
         {
-            if (!harmless.Contains(request.GetType())) lock (heard) heard.Add((request.GetType(), Convert.ToHexString(request.ToByteArray())));
+            if (harmless.Contains(request.GetType())) return;
+            lock (heard) heard.Add((request.GetType(), Convert.ToHexString(request.ToByteArray())));
         };
     }
 
@@ -67,7 +68,8 @@ public sealed partial class SecondPress
             var opened = Tour.Standing.ToHashSet();
             while (Tour.Standing.ToHashSet().SetEquals(opened))
             {
-                if (Tour.Shown(sample, before).SelectMany(Buttons).FirstOrDefault(node => pressed.Add(Kind(node))) is not { } button) return;
+                var button = Tour.Shown(sample, before).SelectMany(Buttons).FirstOrDefault(node => pressed.Add(Kind(node)));
+                if (button is null) return;
                 Press(sample, button);
             }
         }
@@ -99,7 +101,8 @@ public sealed partial class SecondPress
     }
 
     static IEnumerable<Node> Buttons(Node screen) => screen.GetAllBelow<HitBox>().Select(box => box.Node)
-        .Where(node => node.Get<Button>() is { Interactive: true } and not Toggle && node.Get<CloseButton>() is null && Pointers.NodeAt(Place(node)) == node);
+        .Where(node => node.Get<Button>() is { Interactive: true } and not Toggle && node.Get<CloseButton>() is null
+            && Pointers.NodeAt(Place(node)) == node);
 
     static System.Numerics.Vector2 Place(Node node)
     {
@@ -113,8 +116,7 @@ public sealed partial class SecondPress
     void Press(Sample sample, Node button)
     {
         string name = button.Path;
-        var place = Place(button);
-        game.Mouse.Next.Pointer = place;
+        game.Mouse.Next.Pointer = Place(button);
         game.Frames();
         game.Until(() => !Pointers.IsUnseen(button));
         var first = Click();

@@ -73,12 +73,11 @@ public class CaravanTests
     }
 
     [Fact]
-    public void A_merchant_whose_question_was_put_away_by_another_one_can_still_set_out()
+    public void A_merchant_whose_question_was_put_away_unanswered_can_still_set_out()
     {
         using var game = Merchant();
         game.BuyGoods();
-        Question.Ask("Something else?", static () => { });
-        game.Answer(ok: true);
+        UIControlCenter.UIPanelManager.CloseAllBoxes();
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theTeamUI);
         game.Pass(1);
         game.CloseWindows();

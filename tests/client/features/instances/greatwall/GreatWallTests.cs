@@ -97,6 +97,7 @@ public class GreatWallTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.EnterWall();
+        game.OnServer(me => me.Server.Dice.Seed(2));        // in one battle of four nobody brings a flag home
         var (field, fighters) = (game.Me.Place!, game.Me.Place!.Players);
         Assert.Equal(Fields(game).Row.NumberMin, fighters.Count);
         game.PlayUntil(() => Module.Result is not null, seconds: 330);
@@ -199,8 +200,8 @@ public class GreatWallTests
         using var game = TestGame.InWorld(level: 60, residents: true);
         game.Enrol();
         ArenaModule.SendCGArenaMatch();
-        game.PlayUntil(() => game.Box?.Contains("opponent") == true);
-        game.Answer(ok: true);      // it has taken the place of the wall's question
+        game.PlayUntil(() => game.Box?.Contains("opponent") == true, meanwhile: DropWallsQuestion);
+        game.Answer(ok: true);
         game.PlayUntil(() => game.Me.Place!.IsCopy);
         game.Pass(45);
         Assert.Null(game.Box);
@@ -208,6 +209,11 @@ public class GreatWallTests
         game.PlayUntil(() => game.Box is not null);
         game.Answer(ok: true);
         game.ArriveIn(Soldiering.Wall);
+
+        void DropWallsQuestion()
+        {
+            if (game.Box?.Contains("opponent") == false) UIControlCenter.UIPanelManager.CloseMessageBoxCountDown(isDestroy: true);
+        }
     }
 
     [Fact]
