@@ -42,7 +42,7 @@ public sealed partial class ShopModule
         }
         if (panel != null) panel.Refresh();
         else if (MustBagStatus == NotPaid)
-            RightMoment.Await(static () => PopUps.AreWelcome, () =>
+            RightMoment.Await(static () => PopUps.AreWelcome && !MapTitleUI.IsOpen, () =>
             {
                 if (MustBagStatus == NotPaid) screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
             });

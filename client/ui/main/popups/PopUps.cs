@@ -17,7 +17,7 @@ public static class PopUps
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
     /// <summary>What comes unasked, a window or a question, may come now: it covers nothing, and its answer takes him out of nothing.</summary>
-    public static bool AreWelcome => !IsSweptAway && !IsBusy && !MapTitleUI.IsOpen;
+    public static bool AreWelcome => !IsSweptAway && !IsBusy;
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
