@@ -32,7 +32,9 @@ public static class SmallFile
         {
             string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.{number}.unreadable").First(name => !File.Exists(name));
             Log.Error($"{path} makes no sense, and is now {aside}: {e.Message}");
-            return Try(() => File.Move(path, aside), waits: true) is null;
+            if (Try(() => File.Move(path, aside), waits: true) is null) return true;
+            lock (unread) unread.Add(path);
+            return false;
         }
         return true;
     }

@@ -82,7 +82,7 @@ public sealed class WebServer : IDisposable
 
     async Task Accept()
     {
-        const int pause = 100;      // for what doesn't pass at once
+        const int pause = 1000;     // for what doesn't pass at once
         while (!ended)
         {
             try { _ = Answer(await listener.GetContextAsync()); }

@@ -91,6 +91,17 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void A_login_that_can_not_be_saved_says_so()
+    {
+        test.Server.Ask(() => test.Server.Store.Database).Run("PRAGMA query_only = 1");
+        var answer = test.Connect().Ask("login/entry", new { uid = "Mei", token = "Mei", platform = -100 });
+        Assert.Equal((0, $"{Texts.CantSave}"), ((int)answer["code"]!, (string)answer["msg"]!));
+        test.Server.Ask(() => test.Server.Store.Database).Run("PRAGMA query_only = 0");
+        Assert.Contains("Nothing can be saved", Assert.Single(test.Log));
+        test.Log.Clear();
+    }
+
+    [Fact]
     public void A_disk_that_takes_nothing_for_a_minute_costs_no_reward_of_a_fight_a_sale_or_a_battle()
     {
         var usual = Earn(refuses: false);
