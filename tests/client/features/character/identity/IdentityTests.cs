@@ -32,6 +32,7 @@ public class IdentityTests
     public void The_first_identity_is_free_dresses_him_in_its_mode_and_a_change_at_the_registrar_costs_a_pass()
     {
         using var game = TestGame.InWorld(level: 30);
+        game.Expect(TestGame.NoClickAsks);      // another identity's mode
         Assert.True(HasRedPoint(EnumSystemOpen.IdentityButton));
         var window = BecomeMerchant(game);
         Assert.Equal(2, game.Owned(roadPass));
