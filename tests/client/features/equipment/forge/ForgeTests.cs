@@ -122,7 +122,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Give($"{jade},20|2004,20000");
         long pid = game.Rework(hat, piece => piece.Strengthened = 4).Pid;
         Press(OpenSmithy(Advance), "BtnAdvance");
-        Assert.True(TestGame.Reads("level doesn't fit"));
+        Assert.True(TestGame.Reads("You need level"));
         Window!.Close();
         Press(OpenSmithy(Advance, hat), "BtnAdvance");
         var helm = WornOn(hat)!;
