@@ -24,7 +24,7 @@ public sealed class MarketStallGoods : Component
     {
         var row = MarketStallMyStallItem.ShowGoods(_item, _labName, bid, sid, count);
         var pieceRow = row as EquipPrototype;
-        if (pieceRow is not null) _labName.Text += $" ({LevelAndWearer(pieceRow)})";
+        if (pieceRow is not null) _labName.Text += $"\n{LevelAndWearer(pieceRow)}";
         kind.Text = pieceRow is null ? (row as ItemPrototype)?.typeName ?? "" : PartAndPower(pieceRow, piece);
         _labDes.Text = piece is null ? row?.Desc ?? "" : string.Join('\n', SkillAndMaker(piece));
         RefreshEquipInfo(piece);
