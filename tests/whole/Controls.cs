@@ -27,7 +27,7 @@ public sealed class Controls(TestGame game)
         {
             var middle = box.Size == default && box.Node.Get<Widget>() is { } widget ? (widget.Min + widget.Max) / 2 : box.Centre;
             var pixel = root.ToPixels(box.Node.ToWorld(new(middle, 0)));
-            if (IsInWindow(pixel) && Pointers.NodeAt(pixel) == box.Node) targets.Add(new(box.Node, pixel));
+            if (IsInWindow(pixel) && Pointers.NodeAt(pixel) == box.Node && !Pointers.IsUnseen(box.Node)) targets.Add(new(box.Node, pixel));
         }
         return targets;
     }

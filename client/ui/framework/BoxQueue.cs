@@ -45,8 +45,8 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
     public void PutFirst(MessageBox box)
     {
         boxes.Remove(box);
-        if (boxes is [{ IsAnswered: false } seen, ..]) Hide(seen);
         boxes.Insert(0, box);
+        if (boxes is [_, { IsAnswered: false } seen, ..]) Hide(seen);
         Appear(box);
     }
 

@@ -27,19 +27,20 @@ public static class PopUps
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
-    /// its turn; one without shows all there is. One that had to wait doesn't cover the window that a lesson has just opened.
+    /// its turn; one without shows all there is. One that had to wait doesn't cover the window that has opened meanwhile.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
         double sweptAt = double.MinValue;
+        bool hasWaited = false;
         RightMoment.Await(HasCome, Open);
 
         bool HasCome()
         {
             if (IsSweptAway) sweptAt = Clock.Time;
-            bool coversAWindow = sweptAt > 0 && Screens.HasMutexUI;
-            return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy && !coversAWindow;
+            hasWaited |= IsSweptAway || IsBusy;
+            return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy && !(hasWaited && Screens.HasMutexUI);
         }
 
         void Open()

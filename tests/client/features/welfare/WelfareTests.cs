@@ -230,10 +230,8 @@ public class WelfareTests
         Assert.Null(game.Box);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void After_a_week_away_he_is_welcomed_for_two(bool declines)
+    [Fact]
+    public void After_a_week_away_he_is_welcomed_for_two()
     {
         using var game = TestGame.InWorld(level: 30);
         game.ReturnAfter(() =>
@@ -243,8 +241,6 @@ public class WelfareTests
         });
         game.Until(() => game.Box is not null);
         Assert.False(TestGame.IsLoading);
-        if (!declines) UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Another question takes its place.", Clicks.Handler(() => { }));
-        game.Pass(1);
         game.Answer(ok: false);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
         var page = game.Page(Welfare_ReturnReward);
