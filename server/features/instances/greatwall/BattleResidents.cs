@@ -8,6 +8,7 @@ sealed class BattleResidents : Feature
     sealed class Orders
     {
         public long Next;
+        public bool? IsRunner;
     }
 
     protected internal override void Tick(Place place)
@@ -25,7 +26,7 @@ sealed class BattleResidents : Feature
     {
         var row = Get<Battlefields>().Row;
         if (BattleFlags.CarriedBy(resident) is not null) resident.WalkTo(row.StandOf(camp));
-        else if (Get<Armies>().Skirmish(resident, sight) || resident.IsMoving) return;
+        else if (!IsRunner(resident) && Get<Armies>().Skirmish(resident, sight) || resident.IsMoving) return;
         else if (NearestFlag(resident, camp) is not { } flag) Advance(resident, row.StandOf(Battle.Nobody));
         else if (resident.DistanceTo(flag) > spread * 2) Advance(resident, flag.Position);
         else if (resident.DistanceTo(flag) > atFlag) resident.WalkTo(flag.Position, atFlag / 2);
@@ -35,6 +36,9 @@ sealed class BattleResidents : Feature
             resident.Ask(new CGGather { Id = flag.Sid, Guid = flag.Id, State = 1 });
         }
     }
+
+    /// <summary>One of four runs past the foes to the flags.</summary>
+    bool IsRunner(Player resident) => resident.Note<Orders>().IsRunner ??= Dice.Roll(1, 4) == 1;
 
     static BattleFlags.Flag? NearestFlag(Player resident, int camp) =>
         resident.Place!.Things.OfType<BattleFlags.Flag>().Where(flag => flag.Camp != camp).MinBy(resident.DistanceTo);
