@@ -14,6 +14,7 @@ public sealed class EquipForgeItem : Component, ICell<EquipForgePrototype>
         if (EquipPrototype.Of(recipe.EquipId) is not { } product) return;
         icon.Texture = AssetBundleManager.Instance.LoadUITexture(product.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(quality, product.Quality);
-        (LblName.Text, LblType.Text, wearer.Text) = (product.ColouredName(), product.PartDesc, product.Wearer);
+        (LblName.Text, LblType.Text) = (product.ColouredName(), product.PartDesc);
+        wearer.Text = product.Wearer is { Length: > 0 } some ? some : Lang.EquipForAll;
     }
 }

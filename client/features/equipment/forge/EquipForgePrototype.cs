@@ -27,10 +27,6 @@ public sealed partial class EquipForgePrototype : BasePrototype
 
     public CostItem[] Costs => [CostItem.Of(Cost1), CostItem.Of(Cost2), CostItem.Of(Cost3), CostItem.Of(Cost4)];
 
-    /// <summary>The one to choose for the player: the first for his own profession, if there is one.</summary>
-    public static EquipForgePrototype? FirstFor(IEnumerable<EquipForgePrototype> recipes) =>
-        recipes.OrderByDescending(recipe => EquipPrototype.Of(recipe.EquipId)?.FitsProfession).FirstOrDefault();
-
     protected override void OnLoadData(XmlRow element)
     {
         NormalAttr = Ranges(element, "commonForgeAtt");

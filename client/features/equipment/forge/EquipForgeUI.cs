@@ -57,7 +57,7 @@ public sealed class EquipForgeUI : ShownPage
     {
         currentSelectLevel = level;
         var offered = EquipForgePrototype.All.FindAll(recipe => recipe.Level == level && recipe.IsOpen);
-        var first = preselected ?? EquipForgePrototype.FirstFor(offered);
+        var first = preselected ?? offered.FirstOrDefault();
         preselected = null;
         sv.Show(offered, forgeItem_Click);
         sv.Select(first is null ? -1 : offered.IndexOf(first));

@@ -50,7 +50,7 @@ public sealed partial class EquipModule
         if (operation == None) return;
         if (operation == Forge)
         {
-            var recipe = EquipForgePrototype.FirstFor(EquipForgePrototype.All.Where(row => row.Costs.Any(cost => cost.Takes(item))));
+            var recipe = EquipForgePrototype.All.Find(row => row.Costs.Any(cost => cost.Takes(item)));
             EquipOperateUI.Open(Forge, recipe?.PrototypeId ?? 0);
             return;
         }

@@ -8,11 +8,11 @@ namespace Tests.ClientRoom.Features.Equipment;
 /// <summary>Forging, inheriting and advancing. The sword is of the second rank, the helm of the first.</summary>
 public sealed class ForgeTests() : SmithyGame(level: 30)
 {
-    const int billet = 25104, flame = 25105, thread = 11110, jade = 25102, forgedSword = 201102;
+    const int billet = 25104, flame = 25105, thread = 11110, jade = 25102, forgedCharm = 209802;
 
     [Theory]
-    [InlineData(0, "btnNormal", 1, 22, 26)]
-    [InlineData(1, "btnPlus", 2, 27, 31)]
+    [InlineData(0, "btnNormal", 1, 65, 78)]
+    [InlineData(1, "btnPlus", 2, 78, 91)]
     public void A_billet_leads_to_the_forge_which_makes_a_signed_piece(int flames, string button, int kind, int least, int most)
     {
         Give($"{billet},2|{billet + free},1|{stone},2|{thread},2|{flame},{flames}|2004,5000");
@@ -21,9 +21,9 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Choose(billet, "usebtn");
         game.Pass(.5);
         Press(Window!, button);
-        var made = InBag(forgedSword);
+        var made = InBag(forgedCharm);
         Assert.Equal((TestGame.Name, kind), (made.MakerName, made.MakeType));
-        Assert.InRange(EquipEx.GetEquipValue(made)[3005], least, most);
+        Assert.InRange(EquipEx.GetEquipValue(made)[3004], least, most);
         Assert.Equal((0, silver - 1000), (Count(billet) + Count(billet + free) + Count(flame), Owned(EnumAttributeType.Coin)));
 
         Press(Window!, button);
@@ -31,10 +31,17 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void Each_level_begins_with_what_everybody_can_wear()
+    {
+        foreach (var level in EquipForgePrototype.All.GroupBy(recipe => recipe.Level))
+            Assert.True(EquipPrototype.Of(level.First().EquipId) is { Profession: 0, Race: 0 }, $"level {level.Key}");
+    }
+
+    [Fact]
     public void A_full_bag_costs_the_smith_nothing()
     {
         Give($"{billet},9|{stone},9|{thread},9|2004,5000");
-        Give($"5000,{forgedSword},{game.OnServer(me => me.Kept<Bag>().Slots(me.Server.Tables)) - 3}");
+        Give($"5000,{forgedCharm},{game.OnServer(me => me.Kept<Bag>().Slots(me.Server.Tables)) - 3}");
         Press(OpenSmithy(Forge), "btnNormal");
         Assert.True(TestGame.Reads("full"));
         Assert.Equal((9, 5000), (Count(billet), Owned(EnumAttributeType.Coin)));
@@ -48,10 +55,10 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Press(Window!, "forgeGroup");
         game.Click(Children.Find(Window!.Node, "forgeGroup/List")!.Children.Last(row => row.Active));
         game.Pass(.3);
-        Assert.Contains("Lamplit sword", Window.Says("ProductName"));
+        Assert.Contains("Lamplit charm", Window.Says("ProductName"));
         Press(Window, "Refine_Toggle");
         Press(Window, "Forge_Toggle");
-        Assert.Contains("Caravan sword", Window.Says("ProductName"));
+        Assert.Contains("Caravan charm", Window.Says("ProductName"));
     }
 
     [Fact]
