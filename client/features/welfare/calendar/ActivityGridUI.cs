@@ -9,16 +9,11 @@ public sealed class ActivityGridUI : Component
     public void Show(ActivityPrototype.EGroup group)
     {
         _showGroup = group;
-        Refresh();
-    }
-
-    public List<ActivityInfo> GetDataList() => [.. ActivityManager.Instance.GetInfoListByGroup(_showGroup).OrderBy(SortShowList)];
-
-    public void Refresh()
-    {
         ShowProgress();
         SelectDefault();
     }
+
+    public List<ActivityInfo> GetDataList() => [.. ActivityManager.Instance.GetInfoListByGroup(_showGroup).OrderBy(SortShowList)];
 
     /// <summary>Leaves the list where it is.</summary>
     public void ShowProgress() => list.Show(GetDataList(), info => details.Refresh(info.Config));
@@ -32,5 +27,5 @@ public sealed class ActivityGridUI : Component
         list.ScrollTo(0);
     }
 
-    protected override void OnWake() => this.Listen(NotificationNames.ACTIVITY_REFRESH_ACTIVITYUI, Refresh);
+    protected override void OnWake() => this.Listen(NotificationNames.ACTIVITY_REFRESH_ACTIVITYUI, ShowProgress);
 }

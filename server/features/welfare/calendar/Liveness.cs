@@ -44,9 +44,41 @@ public sealed class Liveness : Feature
     void CountHunt(Player player, Killed deed)
     {
         if (deed.Victim is not Npc) return;
-        foreach (var row in Tables.All<ActivityRow>().Where(row => row.Hunt == player.Place?.Scene.Id && player.Level >= row.Level))
-            if (Joins(player, row.Id) < row.Number && Get<Timetable>().IsOpen(row.Id)) player.Did(new DidActivity(row.Id));
+        foreach (var row in HuntsOf(player))
+        {
+            player.Did(new DidActivity(row.Id));
+            if (Joins(player, row.Id) < row.Number) TellHunt(player, row, Texts.Hunt_Counts);
+            else player.Tip(Texts.Hunt_Done);
+        }
     }
+
+    /// <summary>He reads on the spot what to do there.</summary>
+    [On]
+    void TellHunts(Player player, Entered deed)
+    {
+        if (!Server.Settings.Announces || player.IsResident) return;
+        foreach (var row in HuntsOf(player)) TellHunt(player, row, Texts.Hunt_Begun);
+    }
+
+    /// <summary>Who stands there already isn't asked to come.</summary>
+    protected internal override void Start()
+    {
+        foreach (var row in Tables.All<ActivityRow>().Where(row => row.Hunt > 0))
+            Get<Timetable>().Watch(row.Id, opened: _ =>
+            {
+                foreach (var player in World.Players.Where(player => player is { Place: not null, IsLoading: false }))
+                    TellHunts(player, new(player.Place!));
+            });
+    }
+
+    static void TellHunt(Player player, ActivityRow row, int text) => player.Tip(text, Joins(player, row.Id), row.Number);
+
+    /// <summary>The open ones in his scene that still bring him something today.</summary>
+    List<ActivityRow> HuntsOf(Player player) =>
+    [
+        .. Tables.All<ActivityRow>().Where(row => row.Hunt > 0 && row.Hunt == player.Place?.Scene.Id && player.Level >= row.Level
+            && Joins(player, row.Id) < row.Number && Get<Timetable>().IsOpen(row.Id)),
+    ];
 
     [On]
     void OpenBox(Player player, CGGetActBoxMsg wish)

@@ -43,7 +43,7 @@ public sealed class ActivityNotifyData
     /// <summary>True once while it is open, as soon as the player isn't in a dungeon.</summary>
     public bool CanNotify()
     {
-        if (_notify || prototype is { pushRemind: false } || Now < StartTime || Now >= EndTime) return false;
+        if (_notify || prototype is { pushRemind: false } || Now < StartTime || Now >= EndTime || PlayPrefSetting.WasAsked(this)) return false;
         if (SceneParamManager.Instance.CurrentPrototype is { SceneType: EnumSceneType.Dungeon } or { isPlane: 1 }) return false;
         return _notify = true;
     }

@@ -11,6 +11,19 @@ public static class PlayPrefSetting
         Store.Save();
     }
 
+    /// <summary>Whether the player was asked to come to this opening; whatever he said, he isn't asked again.</summary>
+    public static bool WasAsked(ActivityNotifyData activity) => Store.GetInt(AskedKey(activity.ActId)) == SecondOf(activity);
+
+    public static void NoteAsked(ActivityNotifyData activity)
+    {
+        Store.SetInt(AskedKey(activity.ActId), SecondOf(activity));
+        Store.Save();
+    }
+
+    static string AskedKey(int activityId) => $"{EntityManager.UserId}_ActivityAsked_{activityId}";
+
+    static int SecondOf(ActivityNotifyData activity) => (int)(activity.StartTime / TimeSpan.MillisecondsPerSecond);
+
     /// <summary>A reminder is off until the player switches it on.</summary>
     public static bool GetActivityPushState(int activityId) => Store.GetInt(GetActivityPushKey(activityId)) == on;
 }

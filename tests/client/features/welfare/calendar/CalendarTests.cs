@@ -94,6 +94,24 @@ public class CalendarTests
         game.CutLine();
         game.Pass(seconds: 5);
         Assert.Null(game.Box);
+        game.LeaveAndReturn();
+        game.Pass(seconds: 5);
+        Assert.Null(game.Box);
+        game.Skip(TimeSpan.FromHours(1));
+        game.Until(() => game.Box is not null);
+    }
+
+    [Fact]
+    public void Who_clears_the_road_reads_on_the_spot_what_to_do_and_how_far_he_is()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        SkipToMinute(game, 1);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        game.OnServer(me => me.Enter(oasis));
+        game.ArriveIn(oasis);
+        game.Until(() => TestGame.Reads("beat the foes here, 0/15"));
+        game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
+        game.Until(() => TestGame.Reads("Clear the road: 1/15"));
     }
 
     [Fact]
