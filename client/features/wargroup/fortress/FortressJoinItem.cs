@@ -5,8 +5,13 @@ public sealed class FortressJoinItem : Component
 {
     [Child("id")] readonly Label LblId = null!;
     [Child("name")] readonly Label LblName = null!;
-    [Child("fights")] readonly Node SpBg = null!;
+    [Child("own")] readonly Node own = null!;
+    [Child("fights")] readonly Node swords = null!;
 
-    /// <param name="fights">Its place in the siege is sure; it is lit yellow.</param>
-    public void Init(SignUpWarGroup data, bool fights) => (LblId.Text, LblName.Text, SpBg.Active) = ($"{data.ShowId}", data.Name, fights);
+    /// <param name="fights">Its place in the siege is sure.</param>
+    public void Init(SignUpWarGroup data, bool fights)
+    {
+        (LblId.Text, LblName.Text) = ($"{data.ShowId}", data.Name);
+        (own.Active, swords.Active) = (FortressModule.IsOwnGroup(data.Uid), fights);
+    }
 }

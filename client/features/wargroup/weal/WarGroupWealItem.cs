@@ -34,7 +34,8 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
         desc.Text = config.type switch
         {
             EWealButtonType.Sign => Markup.Literal(WarGroupSignUI.SignText),
-            EWealButtonType.GetAward => Utilities.FormatFailReturnOrigin(config.Desc, [$"{GetRewardMoney()}"]),
+            EWealButtonType.GetAward when Group.rewardMoney < 1 => Lang.DividendToCome.With(GetRewardMoney()),
+            EWealButtonType.GetAward => Utilities.FormatFailReturnOrigin(config.Desc, [$"{Group.rewardMoney}"]),
             _ => config.Desc,
         };
         RefresFunctionBtn(config);

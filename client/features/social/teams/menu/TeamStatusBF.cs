@@ -12,7 +12,8 @@ public abstract class TeamStatusBF : TeamBF
 /// <summary>Invites a player.</summary>
 public sealed class InviteTeamBF : TeamStatusBF
 {
-    protected override bool CanShowButton() => Other is { } other && (other.Status == WithoutTeam || TeamModule.Instance.IsInTeam);
+    protected override bool CanShowButton() =>
+        Other is { } other && (other.Status == WithoutTeam || TeamModule.Instance.IsInTeam && !TeamModule.Instance.IsTeammate(other.Id));
 
     protected override void Do()
     {

@@ -24,6 +24,8 @@ public class SiegeTests
         game.Shown<FortressDescUI>(EnumUIType.FortressDescUI).Close();
         game.Pass(.5);
         foreach (string button in (string[])["join", "cancel", "join"]) Confirm(game, info, button);
+        Assert.Equal(["Night Lamps"],
+            info.Node.GetAllBelow<FortressJoinItem>().Where(static row => row.Part("own").Active).Select(static row => row.Says("name")));
         Assert.Equal((snowBastion, 4000, "3"), (Module.SignId, WarGroupManager.Instance.money, info.Says("joinNum")));
         UIControlCenter.UIManager.CloseAllMutexUI();
 

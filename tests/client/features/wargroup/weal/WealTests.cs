@@ -33,6 +33,7 @@ public class WealTests
         game.Pass(1);
         Assert.Equal(silver, game.Me.Kept<Purse>()[Stat.Coin]);
         int promised = WarGroupWealItem.GetRewardMoney();
+        Assert.True(TestGame.Reads("yours next Monday", window));
         game.Skip(TimeSpan.FromDays(7));
         game.Until(() => !WarGroupManager.Instance.signState);
         Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
