@@ -20,7 +20,7 @@ public sealed class Call
     readonly HashSet<Session> written = [];
     readonly List<Action> undoing = [], finals = [], following = [];
     readonly Queue<Action> next = [];
-    readonly List<PacketDistributed> refusalAnswers = [];
+    readonly List<(Player? To, PacketDistributed Answer)> refusalAnswers = [];
     long nextTry, tellAt;
     bool ended;
 
@@ -54,7 +54,8 @@ public sealed class Call
     }
 
     /// <summary>What the asker gets besides the tip if this call is refused: the reply that his client waits for.</summary>
-    public void IfRefused(PacketDistributed answer) => refusalAnswers.Add(answer);
+    /// <param name="other">Who gets it instead, if it is he who is in the way.</param>
+    public void IfRefused(PacketDistributed answer, Player? other = null) => refusalAnswers.Add((other, answer));
 
     /// <summary>Runs something as a call of its own, once this one has been kept.</summary>
     public void Then(Action work) => Run(work);
@@ -162,15 +163,15 @@ public sealed class Call
         if (fault is not Refusal) server.Log(fault.ToString());
         var refusal = fault as Refusal ?? new(fault is SqliteException ? Texts.CantSave : Texts.WentWrong);
         if (refusal.Text == Refusal.NoClick && asker is { IsResident: false }) server.Tell(refusal);
-        PacketDistributed[] answers = [.. refusalAnswers];
+        (Player? To, PacketDistributed Answer)[] answers = [.. refusalAnswers];
         Try(() =>
         {
             if (asker is not null) refusal.TellTo(asker);
             else if (line is not null) refusal.TellTo(line);
-            foreach (var answer in answers)
+            foreach (var (to, answer) in answers)
             {
-                if (asker is null) line?.Send(answer);
-                else asker.Send(answer);
+                if ((to ?? asker) is { } player) player.Send(answer);
+                else line?.Send(answer);
             }
         });
         return true;

@@ -148,7 +148,9 @@ sealed partial class Caravans
         if (isFirst)
         {
             Require(IsNear(captain, Tables.Get<LegRow>(Terms.FirstLeg).NpcId), Texts.Caravan_NotAtTrader);
-            foreach (var mate in Mates(captain)) Require(Camps.Trades(mate), Texts.Caravan_WrongMode, mate.Name);
+            List<Player> idle = [.. Mates(captain).Where(mate => !Camps.Trades(mate))];
+            foreach (var mate in idle.Where(mate => mate != captain)) Call.IfRefused(Refusal.Tip(Texts.Caravan_YourMode, [captain.Name]), mate);
+            if (idle is [var first, ..]) throw new Refusal(Texts.Caravan_WrongMode, first.Name);
         }
         Require(isFirst ? legId == Terms.FirstLeg : StationOf(owner, captain).Choices.Contains(legId), Refusal.NoClick);
         Require(Tables.Get<LegRow>(legId).OpenLevel <= captain.Level, Texts.LevelTooLow, Tables.Get<LegRow>(legId).OpenLevel);

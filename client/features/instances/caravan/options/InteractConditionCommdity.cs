@@ -26,7 +26,7 @@ public sealed class InteractConditionCommdity : InteractConditionBase
                 double wait = (ModuleHelper.playerModule!.ChangePkModelTime - Clock.UtcNow).TotalSeconds;
                 if (wait > 0)
                 {
-                    MessageTipsManager.ShowMessage(LangStringDefine.PkModeCoolTime, Math.Ceiling(wait));
+                    MessageTipsManager.ShowMessage(LangStringDefine.Caravan_LoadsSoon, Math.Ceiling(wait));
                     Timer.Start((int)Math.Ceiling(wait) + margin, ChangeMode);
                 }
                 else ChangeMode();

@@ -51,7 +51,7 @@ public class CaravanTests
         game.Pass(1);
         game.TalkTo(Trader);
         game.Say(0);
-        game.PlayUntil(() => TestGame.Reads("change the attack mode again in"), seconds: 1);
+        game.PlayUntil(() => TestGame.Reads("seconds you can change to merchant mode"), seconds: 1);
         game.AwaitScreen<RunBusinessUI>(EnumUIType.Panel_RunBusinessUI);
     }
 
@@ -220,6 +220,22 @@ public class CaravanTests
         game.LoadCart(together: true);
         game.Until(() => ChatModule.Instance.GetListByChannel(EnumChatChannel.MakeTeam) is not []);
         Assert.Contains($"|{CaravanResidents.CaravanTarget}", ChatModule.Instance.GetListByChannel(EnumChatChannel.MakeTeam)[^1].Content);
+    }
+
+    [Fact]
+    public void A_mate_whose_mode_holds_the_caravan_up_reads_it_too()
+    {
+        using var game = Merchant();
+        game.LoadCart(together: true);
+        game.Until(() => TeamModule.Instance.IsInTeam);
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        mo.Hear(new com.quarn.common.message.CGEnterSceneOk { Flag = 1 });
+        var teams = game.Server.Features.Get<Teams>();
+        game.OnServer(me => teams.Admit(teams.Of(me)!, game.Server.World.Find(mo.Id)!));
+        Run.StartFirstRunbusiness(EnumRunBusinessStartState.None);
+        game.Until(() => TestGame.Reads("Mo must change to merchant or guard mode"));
+        Assert.Contains(mo.Hear().OfType<com.quarn.common.message.GCPushErrorMsg>(), tip => tip.ErrorCode == Server.Texts.Caravan_YourMode);
     }
 
     [Fact]
