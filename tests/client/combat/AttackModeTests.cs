@@ -66,6 +66,11 @@ public class AttackModeTests
         After(me => me.Server.Features.Get<Blows>().Hurt(me, 1, his!));
         After(me => me.Server.Features.Get<WarGroups>().Admit(me.Server.Features.Get<WarGroups>().Of(his!)!, me));
 
+        var (marks, user) = (TargetManager.Instance, EntityManager.User!);
+        var spared = EntityManager.Instance.GetEntity(his!.Id);
+        Assert.Equal((EnumCamp.Self, EnumCamp.WarGroup), (marks.GetTargetCamp(user), marks.GetTargetCamp(spared)));
+        Assert.NotEqual(SystemPrototype.GetTargetCampEffectId(EnumCamp.UnFriendly), marks.GetTargetCampEffectId(spared));
+
         static bool HasPetAndGroup(Player player) =>
             player.Note<Companion>().Pet is not null && player.Server.Features.Get<WarGroups>().Of(player) is not null;
 

@@ -58,6 +58,18 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void In_a_crowd_the_names_of_ones_own_group_stay_and_strangers_make_way()
+    {
+        EntityManager.User!.warGroupId = 7;
+        Passer[] strangers = [.. Enumerable.Range(2, 8).Select(static id => Passer.Enter(id, "stranger", new(0, 0, 5)))];
+        var fellow = Passer.Enter(20, "fellow", new(0, 0, 5));
+        fellow.warGroupId = 7;
+        game.Frames(90);
+        Assert.Equal(1, fellow.uiHeadInfo!.Alpha);
+        Assert.Contains(strangers, static stranger => stranger.uiHeadInfo!.Alpha == 0);
+    }
+
+    [Fact]
     public void A_name_fades_behind_a_piece_of_the_main_screen_and_comes_back()
     {
         var passer = Passer.Enter(2, "near", new(0, 0, 5));

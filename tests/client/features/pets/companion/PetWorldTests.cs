@@ -41,6 +41,20 @@ public sealed class PetWorldTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void Fetched_it_stands_on_the_ground_and_thrown_in_its_own_cast_it_flies()
+    {
+        CallOut();
+        var pet = Manager.PetEntity!;
+        pet.ForceMoveTo(pet.position with { Y = 9 });
+        Assert.Equal(CameraTools.Instance.ComputePosHeight(pet.position), pet.position.Y, .1f);
+
+        pet.CastSkill(Manager.GetSkillId(PetSkill.NormalGrid));
+        var there = pet.position + new Vector3(3, 0, 0);
+        pet.SetSkillMove(there, ESkillMoveState.HitBack, speed: 100);
+        game.Until(() => Vector3.Distance(pet.position, there) < .5f);
+    }
+
+    [Fact]
     public void Its_plate_has_its_masters_new_name()
     {
         const int nameCard = 30002;

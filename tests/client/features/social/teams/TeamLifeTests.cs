@@ -4,6 +4,7 @@ using Engine.UI;
 using Kw.Follow;
 using Server;
 using Tests.ClientRoom.Features.Instances;
+using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Instances.InstanceGame;
 
 namespace Tests.ClientRoom.Features.Social;
@@ -148,6 +149,12 @@ public sealed class TeamLifeTests : IDisposable
         game.Click(window, "closeButton");
         game.Pass(.5);
 
+        TargetManager.Instance.SelectTarget(Mine.CurrentTeamMemberList[1].PlayerID);
+        game.Click(Node.FindComponent<MainOtherCharacter>()!, "btnMenu");
+        game.Pass(.3);
+        Assert.False(TestGame.Reads("Invite to team"));
+        PopMenu.Hide();
+
         game.Click(Strip, "Team_Tab");
         game.Pass(1);
         game.Click(Strip, "Members/1");
@@ -179,6 +186,17 @@ public sealed class TeamLifeTests : IDisposable
         game.Choose(guide, "Find a team");
         var choice = game.Shown<TeamUI>(EnumUIType.theTeamUI).Node.GetBelow<TeamTargetChangeUI>()!;
         Assert.Equal(teamDungeon, choice.targetID);
+    }
+
+    [Fact]
+    public void Who_joins_a_team_where_nobody_can_follow_isnt_asked_to()
+    {
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        game.OnServer(me => Teams.Admit(Teams.Found(Resident(helpful), Team.NoTarget), me));
+        game.Within(3, () => Mine.IsInTeam);
+        game.Pass(1);
+        Assert.Null(game.Box);
     }
 
     [Fact]
