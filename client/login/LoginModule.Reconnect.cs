@@ -10,7 +10,7 @@ public sealed partial class LoginModule
     EnumReconnectState reconnectState;
     int heartBeatCount;
     float reconnectTime;
-    bool connecting;
+    bool connecting, doubtsTime;
 
     /// <summary>What it has last asked or told the player; the other boxes aren't its own to close.</summary>
     MessageBox? ownBox;
@@ -147,9 +147,18 @@ public sealed partial class LoginModule
             }
             ReconnectState = EnumReconnectState.Normal;
         }
-        TimeManager.setServerTime(answer.ServerTime, answer.Timezone);
+        TakeTime(answer);
         LogCtrl.Warn($"HeartbeatBack serverTime:{answer.ServerTime} EnumReconnectState:{reconnectState}");
         (heartBeatCount, reason) = (0, "");
+    }
+
+    /// <summary>An answer that has lain there while the machine slept would set the clock back; if it is right, the next one says so too.</summary>
+    void TakeTime(GCheartbeatServerBack answer)
+    {
+        const long usualDelay = 2000;
+        bool setsBack = TimeManager.GetTimeStamp() - answer.ServerTime > usualDelay;
+        if (!setsBack || doubtsTime) TimeManager.setServerTime(answer.ServerTime, answer.Timezone);
+        doubtsTime = setsBack && !doubtsTime;
     }
 
     /// <summary>The game server doesn't take the character back.</summary>

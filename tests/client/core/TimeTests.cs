@@ -26,6 +26,18 @@ public class TimeTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_waited_while_the_machine_slept_doesnt_set_the_clock_back()
+    {
+        using var game = TestGame.InWorld();
+        game.OnServer(me => me.Send(new com.quarn.common.message.GCheartbeatServerBack
+        {
+            ServerTime = game.Server.Clock.Now - 31_000, Timezone = game.Server.Clock.Zone,
+        }));
+        game.Frames(10);
+        Assert.Equal(game.Server.Clock.Now, TimeManager.GetTimeStamp(), 1000d);
+    }
+
+    [Fact]
     public void A_cool_down_shrinks_to_nothing()
     {
         var cooling = new CDInstance();
