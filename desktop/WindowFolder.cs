@@ -6,11 +6,15 @@ sealed class WindowFolder(string path, FileStream? claim) : IDisposable
 {
     const int mostWindows = 32;
 
+    /// <summary>A window that was killed holds its folder for a moment longer, and the next one is meant to be the same player's.</summary>
+    const int lastBreath = 500, look = 50;       // milliseconds
+
     public string Path => path;
 
     /// <summary>Where nothing can be written there is nothing to claim; whoever needs to write will say so.</summary>
     public static WindowFolder Take(string data)
     {
+        int waited = 0;
         for (int number = 1; number <= mostWindows; number++)
         {
             string path = System.IO.Path.GetFullPath(number == 1 ? data : System.IO.Path.Combine(data, $"window-{number}"));
@@ -20,7 +24,13 @@ sealed class WindowFolder(string path, FileStream? claim) : IDisposable
                 Directory.CreateDirectory(path);
                 return new(path, File.Open(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
             }
-            catch (IOException) when (File.Exists(claim)) { }       // another window has it
+            catch (IOException) when (File.Exists(claim))           // another window has it
+            {
+                if (waited >= lastBreath) continue;
+                Thread.Sleep(look);
+                waited += look;
+                number--;
+            }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException) { break; }
         }
         return new(data, null);
