@@ -27,8 +27,8 @@ public sealed partial class PetManager
     /// <param name="msg">What is missing.</param>
     public bool IsUnlockPetBook(PetBookPrototype pbp, out string msg)
     {
-        string missing = string.Concat(pbp.Pets.Except(lsHuanhua).Select(form => $" {PetBasisPrototype.Of(form)?.Name}"));
-        msg = missing == "" ? "" : $"{Lang.PetBookNeedsForms}{missing}\n";
+        string missing = string.Join(" · ", pbp.Pets.Except(lsHuanhua).Select(form => PetBasisPrototype.Of(form)?.Name));
+        msg = missing == "" ? "" : $"{Lang.PetBookNeedsForms} {missing}\n";
         if (Level < pbp.UnlockLevel) msg += $"{Lang.PetBookNeedsLevel}{pbp.UnlockLevel}";
         return msg == "";
     }

@@ -55,7 +55,7 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
         CheckIsOpenUI();
     }
 
-    /// <summary>Turns the page. After the last comes an empty one, which says that there are no more.</summary>
+    /// <summary>Turns the page. After the last comes an empty one, which says that there are no more, and then whoever is there by now.</summary>
     public void ReRequestDatas()
     {
         if (CurrentType == FindFriend) return;
@@ -64,7 +64,13 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
             MessageTipsManager.ShowMessage(LangStringDefine.Friend_Interval);
             return;
         }
-        if (pageIndex < pageCount) (lastTurn, pageIndex) = (Clock.UtcNow, pageIndex + 1);
+        lastTurn = Clock.UtcNow;
+        if (pageIndex >= pageCount)
+        {
+            RequestRecommend(CurrentType, opens: false, clearsWait: false);
+            return;
+        }
+        pageIndex++;
         MessageController.Instance.SendNotification(NotificationNames.FRIEND_RECOMMEND, this);
     }
 

@@ -13,15 +13,17 @@ public sealed partial class TeamModule
 
     public void SendLeaveTeam() => Send(new CGLeaveTeam { Reason = left, BeLeaveMember = EntityManager.UserId });
 
-    /// <summary>What every button for leaving does.</summary>
-    public void AskToLeave() => Question.Ask(LangStringDefine.Team_ConfirmLeaveTeam, SendLeave);
+    /// <summary>What every button for leaving does. Where he would lose more than the team, he is asked only about that.</summary>
+    public void AskToLeave()
+    {
+        if (CostOfLeaving is null) Question.Ask(LangStringDefine.Team_ConfirmLeaveTeam, SendLeave);
+        else SendLeave();
+    }
 
-    /// <summary>Asks once more where he would lose more than the team.</summary>
+    /// <summary>Asks where he would lose more than the team.</summary>
     public void SendLeave()
     {
-        if (IsInDungeon) Question.Ask(LangStringDefine.Team_LeaveTeamInDungeon, SendLeaveTeam);
-        else if (RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness && TeamMemberCount == 1)
-            Question.Ask(LangStringDefine.Team_LeaveTeamInRunBusiness, SendLeaveTeam);
+        if (CostOfLeaving is { } question) Question.Ask(question, SendLeaveTeam);
         else SendLeaveTeam();
     }
 
@@ -38,6 +40,11 @@ public sealed partial class TeamModule
             selfApplyCaptainCDTime = Clock.Time;
         }
     }
+
+    /// <summary>The question that says what he would lose besides his team; none when that is all.</summary>
+    int? CostOfLeaving => IsInDungeon ? LangStringDefine.Team_LeaveTeamInDungeon
+        : RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness && TeamMemberCount == 1
+            ? LangStringDefine.Team_LeaveTeamInRunBusiness : null;
 
     static bool IsInDungeon => ModuleHelper.dungeonModule?.CurrentDungeonId >= 1;
 

@@ -5,7 +5,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
 {
     const float besideChat = 724;
 
-    static readonly string[] letters = ["A:", "B:", "C:", "D:"];
+    static readonly string[] letters = ["A: ", "B: ", "C: ", "D: "];
 
     [Child("Title")] readonly Label number = null!;
     [Child("question")] readonly Label question = null!;

@@ -100,7 +100,9 @@ sealed class SoloTower : Feature, ITower
             result.AddSweepAward(award);
             all += goods;
         }
-        Get<Mail>().GiveOrSend(player, all);
+        // Clients let the awards float by, floor after floor. Of goods from this source they tell nothing else.
+        if (player.CanCarry(all)) player.Trade(get: all, source: GoodsSource.Decompose);
+        else Get<Mail>().GiveOrSend(player, all);
         (record.HasSwept, result.ClimpId) = (true, Next(record)?.Id ?? 0);
         player.Send(result);
     }

@@ -4,7 +4,7 @@ using static EnumChatChannel;
 /// <summary>The chat window: one public channel at a time, and what comes through the loudspeaker.</summary>
 public sealed class ChatUI : WindowUI
 {
-    const int speakerWidth = 500, speakerShowTime = 5;
+    const int speakerWidth = 480, speakerShowTime = 5;
     const EnumSceneType siege = (EnumSceneType)190;
 
     static readonly (string Name, EnumChatChannel Channel)[] tabs =
