@@ -44,15 +44,15 @@ public class GearTests
         game.OpenOffer(singleRecharge);
         game.Pay(() => game.ClickOffer(0, "btnGo"), questions: 1);
         game.ClickOffer(0);
-        Assert.Equal("NNNNN", game.OfferStates());
+        Assert.Equal("NNNNNN", game.OfferStates());
         for (int i = 0; i < 3; i++) game.Recharge(sixtyJade);
         game.ClickOffer(0);
         game.ClickOffer(0);
-        Assert.Equal("NNNNT", game.OfferStates());
+        Assert.Equal("NNNNNT", game.OfferStates());
         game.SkipDays(1);
-        Assert.Equal("NNNNN", game.OfferStates());
+        Assert.Equal("NNNNNN", game.OfferStates());
         game.Recharge(sixtyJade);
-        Assert.Equal("CNNNN", game.OfferStates());
+        Assert.Equal("CNNNNN", game.OfferStates());
     }
 
     [Fact]
