@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>Gives a realm war groups of residents, who take in whoever asks, and sends others to the groups that players lead.</summary>
+/// <summary>
+/// Gives a realm war groups of residents, who take in whoever asks and make something of his gifts, and sends others to the groups that
+/// players lead.
+/// </summary>
 sealed class ResidentGroups : Feature
 {
     const int function = 204, answerSeconds = 4, firstCallSeconds = 8, nextCallSeconds = 90, perCall = 3, enoughMembers = 12;
@@ -35,6 +38,15 @@ sealed class ResidentGroups : Feature
 
     /// <summary>The group of a row of ResidentGroup.xml; none on a realm without residents.</summary>
     public WarGroup? OfRow(Realm realm, int row) => Groups.Find(Store.Get<Founded>(realm.Id).Ids.GetValueOrDefault(row));
+
+    /// <summary>A resident who leads builds and teaches what the group can pay, once a player is with it.</summary>
+    public void Lead(WarGroup group)
+    {
+        if (!Groups.IsLedByResident(group) || group.Members.TrueForAll(member => Store.Get<Role>(member.Id).Account == 0)) return;
+        string leader = Store.Get<Role>(group.LeaderId()).Name;
+        Get<GroupBuildings>().RaiseAll(group, leader);
+        Get<GroupSkills>().TeachAll(group, leader);
+    }
 
     [On]
     void Populate(Player player, ResidentsWoke deed)

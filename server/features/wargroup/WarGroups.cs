@@ -109,26 +109,31 @@ public sealed partial class WarGroups : Feature
         if (group.Members.Count == 0) End(group);
     }
 
-    /// <summary>Does what time has left undone: upkeep, finished buildings, and the seats of deleted characters.</summary>
+    /// <summary>Does what time has left undone: upkeep, finished buildings, a resident leader's plans, and deleted characters' seats.</summary>
     public void Settle(WarGroup group)
     {
         Prune(group);
         if (group.Members.Count == 0) return;
         Get<GroupBuildings>().Finish(group);
-        int days = Clock.Today - group.Day;
-        if (days <= 0) return;
-        var realm = Server.Realms.First(realm => realm.Id == group.Realm);
-        foreach (var member in group.Members.Select(member => Server.Players.Character(realm, member.Id)).OfType<Player>())
-            if (!member.IsResident && Calendar.LastDayOf(member) >= group.Day) member.Did(new GroupDayEnds(group.Score));
-        long upkeep = IsLedByResident(group) ? 0 : (long)days * Building(group, BuildingKind.Hall).KeepCost;
-        (group.Day, group.Score) = (Clock.Today, 0);
-        AddFunds(group, -(int)Math.Min(upkeep, group.Funds));
+        if (Clock.Today > group.Day) TurnDay(group);
+        Get<ResidentGroups>().Lead(group);
     }
 
     protected internal override void Start()
     {
         Get<Sides>().Truces.Add(SparesFellow);
         Get<Chat>().Members[ChatChannel.Gang] = player => Of(player) is { } group ? Present(group) : [];
+    }
+
+    void TurnDay(WarGroup group)
+    {
+        int days = Clock.Today - group.Day;
+        var realm = Server.Realms.First(realm => realm.Id == group.Realm);
+        foreach (var member in group.Members.Select(member => Server.Players.Character(realm, member.Id)).OfType<Player>())
+            if (member.IsResident || Calendar.LastDayOf(member) >= group.Day) member.Did(new GroupDayEnds(group.Score));
+        long upkeep = IsLedByResident(group) ? 0 : (long)days * Building(group, BuildingKind.Hall).KeepCost;
+        (group.Day, group.Score) = (Clock.Today, 0);
+        AddFunds(group, -(int)Math.Min(upkeep, group.Funds));
     }
 
     static bool SparesFellow(Figure attacker, Figure target) =>

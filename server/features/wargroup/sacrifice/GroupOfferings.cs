@@ -4,7 +4,7 @@ namespace Server;
 sealed class GroupOfferings : Feature
 {
     const int mostInDay = 2320;     // setting
-    const int followers = 2, followSeconds = 3;
+    const int followers = 3, followSeconds = 3;
 
     [Table("Sacrifice")]
     sealed record OfferingRow(int Id, Goods Cost, [Column("awardBangGong")] int Merit, [Column("awardMoney")] int Funds, int Score);
@@ -44,10 +44,15 @@ sealed class GroupOfferings : Feature
         player.Send(new GCTakeSacrificeBoxResult { Result = 1, Id = box.Id });
     }
 
-    /// <summary>The group's day is over: who was there gets the boxes that he could have opened.</summary>
+    /// <summary>A player gets the boxes that he could have opened. Residents may give again: most are never in the world, where days begin.</summary>
     [On]
-    void SendBoxes(Player player, GroupDayEnds deed) => Get<Mail>().SendUnfetched(player, [.. Tables.All<BoxRow>()
-        .Where(box => deed.Score >= box.Score && !DayOf(player.Id).Boxes.Contains(box.Id)).SelectMany(box => box.Reward)]);
+    void EndDay(Player player, GroupDayEnds deed)
+    {
+        var day = DayOf(player.Id);
+        if (player.IsResident) day.Count = 0;
+        else Get<Mail>().SendUnfetched(player, [.. Tables.All<BoxRow>()
+            .Where(box => deed.Score >= box.Score && !day.Boxes.Contains(box.Id)).SelectMany(box => box.Reward)]);
+    }
 
     [On]
     void Renew(Player player, DayTurned deed)

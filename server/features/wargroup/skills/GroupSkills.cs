@@ -18,6 +18,21 @@ sealed class GroupSkills : Feature
 
     WarGroups Groups => Get<WarGroups>();
 
+    /// <summary>Spends the group's points, on the lowest skill first.</summary>
+    public void TeachAll(WarGroup group, string leader)
+    {
+        bool hasTaught = false;
+        while (group.Skills.Values.Select(Tables.Get<GroupSkillRow>).MinBy(row => row.Level) is { Next: > 0 } row
+            && row.SkillCost <= group.SkillPoints)
+        {
+            Teach(group, row);
+            hasTaught = true;
+        }
+        if (!hasTaught) return;
+        Groups.Chronicle(group, Texts.GroupLogTaught, leader);
+        foreach (var member in Groups.Listeners(group)) Groups.Tell(member);
+    }
+
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is not Player player || player.Kept<Membership>().Group == 0) return;
@@ -48,8 +63,7 @@ sealed class GroupSkills : Feature
                 var row = Tables.Get<GroupSkillRow>(group.Skills[plan.SkillPos]);
                 Require(row.Next > 0, Texts.WARGROUP_SKILL_LEVEL_MAX);
                 Require(row.SkillCost <= group.SkillPoints, Texts.TooFewSkillPoints);
-                group.SkillPoints -= row.SkillCost;
-                group.Skills[plan.SkillPos] = row.Next;
+                Teach(group, row);
             }
             answer.AddResultData(new() { OldSkillId = before, NewSkillId = group.Skills[plan.SkillPos] });
         }
@@ -80,6 +94,12 @@ sealed class GroupSkills : Feature
         player.Trade(pay: price * taken);
         var (row, exp) = ProgressOf(player, slot);
         player.Send(new GCLevelUpSkillResult { Result = 1, OldSkillId = before, NewSkillId = row, NowExp = exp });
+    }
+
+    static void Teach(WarGroup group, GroupSkillRow row)
+    {
+        group.SkillPoints -= row.SkillCost;
+        group.Skills[row.Slot] = row.Next;
     }
 
     static bool Holds(Player player, Goods price) => price.All(good => player.Kept<Purse>()[(Stat)good.Id] >= good.Count);

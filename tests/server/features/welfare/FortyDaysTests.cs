@@ -22,6 +22,60 @@ public class FortyDaysTests
         Assert.Equal(days * 2, granted[nameof(GCActivenessAwardResult)]);
     }
 
+    /// <summary>He does what a day offers, alone with residents, and pays with silver only.</summary>
+    [Fact]
+    public void Who_lives_with_residents_gets_to_the_end_of_each_road_but_not_on_the_first_day()
+    {
+        const int lampOil = 2, merchant = 11, crescentSpring = 3, runsADay = 2;
+        using var server = new TestServer(new() { Level = 30, Residents = true });
+        var (features, tables) = (server.Server.Features, server.Server.Tables);
+        var groups = features.Get<WarGroups>();
+        var client = server.Join();
+        client.Hear(new CGSelectidentity { Type = merchant });
+        server.Do(client, me => groups.Admit(features.Get<ResidentGroups>().OfRow(me.Realm, crescentSpring)!, me));
+        var errand = tables.All<QuestRow>().First(quest => quest.Kind == QuestKind.WarGroup);
+        Dictionary<string, int> reached = [], boxes = [];
+        for (int day = 1; day <= days; day++, server.Skip(TimeSpan.FromDays(1)))
+        {
+            server.Do(client, me =>
+            {
+                me.Trade(get: Goods.Money(Stat.Coin, 200_000) + Goods.Money(Stat.BangGong, 240));
+                for (int i = 0; i < 5; i++) me.Did(new FinishedQuest(errand));
+                for (int run = 0; run < runsADay; run++) features.Get<Identities>().Give(me, FullCart(me));
+            });
+            for (int gift = 0; gift < 3; gift++, server.Skip(TimeSpan.FromMinutes(1))) client.Hear(new CGWarGroupSacrificeMsg { TempId = lampOil });
+            foreach (var opened in client.Hear([.. Enumerable.Range(1, 4).Select(id => new CGTakeSacrificeBoxMsg { Id = id })])
+                .OfType<GCTakeSacrificeBoxResult>())
+                boxes[$"box {opened.Id}"] = boxes.GetValueOrDefault($"box {opened.Id}") + 1;
+            server.Do(client, me =>
+            {
+                var group = groups.Own(me);
+                foreach (var kind in group.Buildings.Keys) Note($"{kind}", groups.Building(group, kind).Level, top: 5);
+                foreach (var (slot, row) in group.Skills) Note($"skill {slot}", tables.Get<GroupSkillRow>(row).Level, top: 10);
+                Note("identity", me.Kept<Identity>().Level, top: 10);
+            });
+
+            void Note(string road, int level, int top)
+            {
+                if (level == top) reached.TryAdd(road, day);
+            }
+        }
+        string diary = string.Join(", ", reached.Concat(boxes));
+        Assert.True(reached.Count == 4 + 6 + 1 && reached.Values.Min() > 7, diary);
+        Assert.True(boxes["box 3"] > days * 3 / 4 && boxes["box 4"] is > 2 and < days / 2, diary);
+
+        int FullCart(Player me)
+        {
+            int room = features.Get<Caravans>().RowOf(me).Capacity, exp = 0;
+            foreach (var row in features.Get<Caravans>().OfferFor(me).OrderByDescending(row => row.Exp / (double)row.Space))
+            {
+                int count = Math.Min(row.MaxNum, room / row.Space);
+                (room, exp) = (room - count * row.Space, exp + count * row.Exp);
+            }
+            return exp;
+        }
+    }
+
     /// <returns>How many rewards each kind of answer has granted.</returns>
     public static Dictionary<string, int> Live()
     {

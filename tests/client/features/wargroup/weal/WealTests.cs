@@ -74,7 +74,7 @@ public class WealTests
         Assert.Equal([1], group.sacrificeBoxList);
         Assert.True(window.Shows("box1/openIcon"));
         game.Click(window.Node.GetBelow<WarGroupSacrificeUI>()!, "historyBtn");
-        game.Until(() => group.sacrificeHistoryList.Count == 9);
+        game.Until(() => group.sacrificeHistoryList.Count == 12);
 
         game.ReturnToNewServer();
         game.Until(() => WarGroupManager.Instance is { sacrificeCount: 3, sacrificeBoxList: [1] });
