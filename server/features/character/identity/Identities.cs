@@ -30,6 +30,7 @@ public sealed class Identities : Feature
 {
     const int changeCost = 2027, expForKills = 92002;       // settings
     const int function = 206;
+    const float besideCaravan = 30;     // metres
     const int residentsFromLevel = 30, levelsPerResidentsLevel = 12;
 
     /// <summary>A realm's residents take the identities in turn.</summary>
@@ -98,13 +99,16 @@ public sealed class Identities : Feature
         player.Did(new RoseInIdentity());
     }
 
-    /// <summary>Fights count only in the identity's own attack mode.</summary>
+    /// <summary>Fights count only in the identity's own attack mode. Away from a caravan only great foes do, and as little as others beside one.</summary>
     [On]
     void Learn(Player player, Killed deed)
     {
         if (player.Sheet[Stat.PKMode] != player.Kept<Identity>().Camp || Tables.Setting<int[]>(expForKills) is not [var usual, var great])
             return;
-        Give(player, deed.Victim is Player || deed.Victim.IsBoss ? great : usual);
+        bool isGreat = deed.Victim is Player || deed.Victim.IsBoss;
+        if (Get<Cars>().All.Any(car => !car.HasArrived && car.Place == player.Place && car.DistanceTo(player) < besideCaravan))
+            Give(player, isGreat ? great : usual);
+        else if (isGreat) Give(player, usual);
     }
 
     /// <summary>A real player makes the choice himself.</summary>

@@ -38,14 +38,14 @@ public class IdentityTests
         Assert.Equal(2, game.Owned(roadPass));
         Assert.Equal([1, 2, 3, 11], MainPkModeItem.GetListPKMode().Select(mode => mode.PrototypeId));
 
-        game.Slay(1);
+        game.Expect(TestGame.NoClickAsks);
         PlayerModule.SendChangeAttackState(12);
         game.Pass(.5);
         Assert.Equal((1, 0), (IdentityManager.GetUserPkMode(), Identity.curExp));
         PlayerModule.SendChangeAttackState(11);
         game.Pass(.5);
         game.Slay(3);
-        Assert.Equal("15/40", window.Says("progressNum"));
+        Assert.Equal("0/20", window.Says("progressNum"));       // no caravan is near
         Assert.StartsWith("Merchant", Body);
 
         foreach (string button in (string[])["skillTab", "carBtn"]) game.Use(window, button);
@@ -77,7 +77,7 @@ public class IdentityTests
 
         game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 130));
         game.Shown<NewAchievementUI>(EnumUIType.NewAchievementUI).Close();
-        Assert.Equal((3, 10, 1), (Identity.identityLevel, Identity.curExp, Identity.skillIdList.Count));
+        Assert.Equal((3, 30, 1), (Identity.identityLevel, Identity.curExp, Identity.skillIdList.Count));
         game.Pass(3);
         Assert.True(window.Part("equipTab/redPoint").Active);
         game.Use(window, "advanceBtn");
