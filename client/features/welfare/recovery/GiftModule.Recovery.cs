@@ -2,6 +2,7 @@
 public sealed partial class GiftModule
 {
     readonly Dictionary<int, RewardMsg> mapRewardRecovery = [];
+    bool hasSeenRecovery;
 
     public static void SendMsgCGGetRewardMsg(int id, int num) => Send(new CGGetRewardMsg { RewardId = id, FindNum = num });
 
@@ -17,6 +18,13 @@ public sealed partial class GiftModule
 
     public bool HasRewardRevovery() => mapRewardRecovery.Values.Any(runs => runs.ResidueFindNum > 0);
 
+    /// <summary>He has seen the offer. As it costs something, nothing calls him to it again.</summary>
+    public void SeeRecovery()
+    {
+        hasSeenRecovery = true;
+        RefreshPendingRewardRecovery();
+    }
+
     void RegisterRecovery()
     {
         var net = NetManager.Instance;
@@ -30,6 +38,7 @@ public sealed partial class GiftModule
     void HandleGCRewardRecoveryInfo(GCRewardRecoveryInfo info)
     {
         mapRewardRecovery.Clear();
+        hasSeenRecovery = false;
         foreach (var runs in info.rewardList) mapRewardRecovery[runs.RewardId] = runs;
         RefreshPendingRewardRecovery();
         Tell(NotificationNames.GIFT_REWARD_RECOVERY);       // the page may be open at midnight
@@ -74,5 +83,6 @@ public sealed partial class GiftModule
         foreach (var runs in mapRewardRecovery.Values) runs.ResidueFindNum = 0;
     }
 
-    void RefreshPendingRewardRecovery() => GiftManager.KeepPending(EnumSystemOpen.Welfare_RewardRecovery, HasRewardRevovery());
+    void RefreshPendingRewardRecovery() =>
+        GiftManager.KeepPending(EnumSystemOpen.Welfare_RewardRecovery, HasRewardRevovery() && !hasSeenRecovery);
 }

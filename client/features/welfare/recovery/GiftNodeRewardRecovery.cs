@@ -1,7 +1,7 @@
 using Engine.UI;
 using static NotificationNames;
 
-/// <summary>The page of yesterday's missed runs.</summary>
+/// <summary>The page of a missed day's runs.</summary>
 [Control("Gift_NodeRewardRecovery")]
 public sealed class GiftNodeRewardRecovery() : WelfarePage(Changes)
 {
@@ -20,6 +20,7 @@ public sealed class GiftNodeRewardRecovery() : WelfarePage(Changes)
     protected override void Build()
     {
         GiftManager.Instance.IsTempRewardRecovery = true;
+        GiftModule.Instance.SeeRecovery();
         _labDes.Text = Lang.Recovery_Description;
     }
 

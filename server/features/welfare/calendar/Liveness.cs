@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>A character's day in the calendar.</summary>
 public sealed class ActivityDay
 {
-    /// <summary>Joins by activity; yesterday's are empty for who wasn't there.</summary>
-    public Dictionary<int, int> Joins = [], JoinsYesterday = [];
+    /// <summary>By activity.</summary>
+    public Dictionary<int, int> Joins = [];
 
     /// <summary>What he has claimed: activities' boxes, and awards of the bar.</summary>
     public HashSet<int> Boxes = [], Awards = [];
@@ -114,7 +114,6 @@ public sealed class Liveness : Feature
         var awards = Tables.All<AwardRow>().Where(award => liveness >= award.Liveness && !day.Awards.Contains(award.Id));
         var boxes = Tables.All<ActivityRow>().Where(row => HasEarnedBox(player, row) && !day.Boxes.Contains(row.Id));
         Get<Mail>().SendUnfetched(player, [.. awards.SelectMany(award => award.Reward), .. boxes.SelectMany(row => Goods.Item(row.Box))]);
-        day.JoinsYesterday = deed.DaysPassed == 1 ? day.Joins : [];
         (day.Joins, day.Boxes, day.Awards) = ([], [], []);
         if (player.IsArriving) return;
         TellAll(player);

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Sells the experience of the runs that a character left unused yesterday.</summary>
+/// <summary>Sells the experience of yesterday's runs to who wasn't there.</summary>
 sealed class Recovery : Feature
 {
     /// <param name="Exp">The share of a normal recovery in per cent; <paramref name="ExpAll"/> is that of a perfect one.</param>
@@ -9,7 +9,7 @@ sealed class Recovery : Feature
 
     sealed class RecoveredRuns
     {
-        /// <summary>By row; only those of activities that he could have joined yesterday.</summary>
+        /// <summary>By row; only those of activities that he could have joined yesterday, and none if he was there.</summary>
         public Dictionary<int, int> Counts = [];
     }
 
@@ -50,8 +50,9 @@ sealed class Recovery : Feature
     [On]
     void Renew(Player player, DayTurned deed)
     {
-        Open(player);
-        Call.Then(() => Tell(player));      // when the calendar has turned its day, too
+        if (deed.DaysPassed > 1) Open(player);
+        else player.Kept<RecoveredRuns>().Counts.Clear();
+        if (!player.IsArriving) Tell(player);
     }
 
     [Tells(Arrival.Welfare)]
@@ -63,7 +64,7 @@ sealed class Recovery : Feature
     }
 
     static int Left(Player player, RecoveryRow row) => player.Kept<RecoveredRuns>().Counts.TryGetValue(row.Id, out int recovered)
-        ? Math.Max(0, row.Number - player.Kept<ActivityDay>().JoinsYesterday.GetValueOrDefault(row.ActivityId) - recovered)
+        ? Math.Max(0, row.Number - recovered)
         : 0;
 
     void Open(Player player) => player.Kept<RecoveredRuns>().Counts = Tables.All<RecoveryRow>()

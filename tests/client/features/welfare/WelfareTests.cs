@@ -172,13 +172,17 @@ public class WelfareTests
     }
 
     [Fact]
-    public void Unused_runs_bring_the_experience_that_the_window_promised()
+    public void A_missed_day_is_offered_once_and_its_runs_bring_the_experience_that_the_window_promised()
     {
         using var game = TestGame.InWorld(level: 30);
-        game.OnServer(me => me.Did(new DidActivity(CalendarTests.ShadowHunt, Times: 9)));
         game.Skip(day);
+        game.Until(() => GiftManager.GetAllRecoveryDatas() is []);      // he was there
+        game.ReturnAfter(() => game.Away(2 * day));
+        game.Until(() => GiftManager.GetRecoveryRewardCount(1) == 10 && HasRedPoint(Welfare_RewardRecovery));
+        GiftModule.SendMsgCGGetRewardMsg(1, 9);
         game.Until(() => GiftManager.GetRecoveryRewardCount(1) == 1);
         var page = game.Page(Welfare_RewardRecovery);
+        game.Until(() => !HasRedPoint(Welfare_RewardRecovery));
         long exp = Owned(game, Stat.Exp);
 
         game.Click(page, "Cells/1/prices/btnGetEx");
