@@ -4,6 +4,8 @@
 /// </summary>
 public abstract class SkillPlayer(CharacterEntity entity)
 {
+    enum Deed { GoOn, Walk, Rest, Strike }
+
     protected readonly CharacterEntity _selfEntity = entity;
 
     /// <summary>The skill for which a target is being looked for.</summary>
@@ -47,22 +49,28 @@ public abstract class SkillPlayer(CharacterEntity entity)
     /// <param name="skillId">Below 1 for whatever comes next.</param>
     public void TryCastSkill(int skillId)
     {
-        if (skillId < 1 && IsOnItsWay) return;
-
-        // Who was told to walk during the blow that ended the fight still goes there.
-        bool walksOn = _cacheMovePos is not null && !IsLedAway;
-        if (IsOver() && skillId <= 0 && !walksOn)
+        switch (NextDeed(isAsked: skillId > 0))
         {
-            ClearCachePos();
-            DoOver();
+            case Deed.Walk:
+                AIController.Instance.DoMove<AStarMoveEvent>(_selfEntity, _cacheMovePos!.Value, 0, null);
+                ClearCachePos();
+                break;
+            case Deed.Rest:
+                ClearCachePos();
+                DoOver();
+                break;
+            case Deed.Strike when !IsCanCastSkill() || !CastSkill(skillId):
+                SetCacheSkill(skillId);
+                break;
         }
-        else if (_cacheMovePos is { } goal)
-        {
-            AIController.Instance.DoMove<AStarMoveEvent>(_selfEntity, goal, 0, null);
-            ClearCachePos();
-        }
-        else if (!IsCanCastSkill() || !CastSkill(skillId)) SetCacheSkill(skillId);
     }
+
+    /// <summary>Who was told to walk during a blow goes there, also when that has ended the fight.</summary>
+    Deed NextDeed(bool isAsked) =>
+        !isAsked && IsOnItsWay ? Deed.GoOn
+        : _cacheMovePos is not null && (isAsked || !IsLedAway) ? Deed.Walk
+        : !isAsked && IsOver() ? Deed.Rest
+        : Deed.Strike;
 
     /// <summary>Whether the entity can cast anything at all just now.</summary>
     public bool IsCanCastSkill()
