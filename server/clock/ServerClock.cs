@@ -20,6 +20,7 @@ public sealed class ServerClock
 
     readonly GameServer server;
     readonly TimeProvider time;
+    readonly int daysAhead;
     readonly long ahead;
     readonly PriorityQueue<Alarm, (long Due, long Order)> alarms = new();
     readonly AutoResetEvent stirred = new(false);
@@ -37,13 +38,18 @@ public sealed class ServerClock
     {
         public long Moment;
         public int Day;
+
+        /// <summary>The most that a setting has ever asked for.</summary>
+        public int DaysAhead;
     }
 
     internal ServerClock(GameServer server)
     {
         (this.server, time) = (server, server.Settings.Time);
-        ahead = server.Settings.Days * TimeSpan.MillisecondsPerDay;
         var before = server.Store.Reading(() => server.Store.Get<Progress>());
+        // Once ahead it stays so, or no day would begin until the machine has caught up.
+        daysAhead = Math.Max(server.Settings.Days, before.DaysAhead);
+        ahead = daysAhead * TimeSpan.MillisecondsPerDay;
         long behind = before.Moment - Read();
         const long day = TimeSpan.MillisecondsPerDay;
         // By whole days, so that the wall still shows the player's hour.
@@ -113,7 +119,7 @@ public sealed class ServerClock
     internal void NoteProgress()
     {
         var progress = server.Store.Get<Progress>();
-        (progress.Moment, progress.Day) = (Now, Today);
+        (progress.Moment, progress.Day, progress.DaysAhead) = (Now, Today, daysAhead);
     }
 
     internal void Stop()

@@ -52,7 +52,9 @@ public sealed class ClockTests
         test.Join();
         Assert.Empty(listener.Heard);
         Assert.Equal(today.AddDays(stays), test.Server.Clock.Wall.Date);
-        test.Skip(TimeSpan.FromDays(1));
+        test.Restart(meanwhile: () => time.Advance(TimeSpan.FromDays(1)));
+        listener = test.Server.Features.Add(new Listener());
+        test.Join();
         Assert.Equal([new DayTurned(1)], listener.Heard);
 
         void Restart(int back, int zone)
