@@ -44,6 +44,7 @@ public sealed class StakeTests : IDisposable
         test.Do(lin, me => me.GoBack());
         test.Crash();
         Assert.Equal((aDay, aDay - 1), (free, Tries(Return())));
+        if (fight == "contest") Assert.Equal(1, test.Server.Ask(() => Liveness.Joins(test[lin], contest)));
 
         void Begin(string foe)
         {

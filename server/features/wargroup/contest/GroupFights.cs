@@ -81,7 +81,6 @@ sealed class GroupFights : Feature
         var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Own(player));
         Require(entry.Fights++ < Tables.Get<ActivityRow>(activity).Number, Texts.NoAttemptsLeft);
         Get<Stakes>().Note(player, this);
-        player.Did(new DidActivity(activity));
     }
 
     [On]
@@ -116,6 +115,7 @@ sealed class GroupFights : Feature
         var entry = Get<GroupFightRanks>().EntryOf(player, Get<WarGroups>().Of(player));
         (entry.Damage, entry.Best) = (entry.Damage + damage, Math.Max(entry.Best, damage));
         Get<Stakes>().Settle(player, this);
+        player.Did(new DidActivity(activity));
         return bout.Result = new() { Damage = damage, MaxDamge = entry.Best, TodayDamage = entry.Damage };
     }
 }
