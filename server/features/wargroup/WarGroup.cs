@@ -78,7 +78,10 @@ public sealed record LeftWarGroup : Deed;
 /// <summary>He is about to be told how he stands; features write their share into the push. He may have no group.</summary>
 public sealed record ToldOfWarGroup(WarGroup? Group, GCPushWarGroupInfo Push) : Deed;
 
-/// <summary>The day of his group is over, and its offerings reached this score. Residents always hear it, players if they were there.</summary>
+/// <summary>
+/// The day of his group is over, or his with it, and its offerings have reached this score. Residents always hear it, players if they
+/// were there.
+/// </summary>
 public sealed record GroupDayEnds(int Score) : Deed;
 
 /// <summary>The week has turned, in which he earned so much merit.</summary>

@@ -101,6 +101,7 @@ public sealed partial class WarGroups : Feature
     /// <summary>The last member takes the group with him.</summary>
     public void Release(WarGroup group, Player player)
     {
+        EndDay(group, player);
         group.Members.RemoveAll(member => member.Id == player.Id);
         player.Kept<Membership>().Group = 0;
         ShowTitle(player);
@@ -130,10 +131,15 @@ public sealed partial class WarGroups : Feature
         int days = Clock.Today - group.Day;
         var realm = Server.Realms.First(realm => realm.Id == group.Realm);
         foreach (var member in group.Members.Select(member => Server.Players.Character(realm, member.Id)).OfType<Player>())
-            if (member.IsResident || Calendar.LastDayOf(member) >= group.Day) member.Did(new GroupDayEnds(group.Score));
+            EndDay(group, member);
         long upkeep = IsLedByResident(group) ? 0 : (long)days * Building(group, BuildingKind.Hall).KeepCost;
         (group.Day, group.Score) = (Clock.Today, 0);
         AddFunds(group, -(int)Math.Min(upkeep, group.Funds));
+    }
+
+    static void EndDay(WarGroup group, Player member)
+    {
+        if (member.IsResident || Calendar.LastDayOf(member) >= group.Day) member.Did(new GroupDayEnds(group.Score));
     }
 
     static bool SparesFellow(Figure attacker, Figure target) =>

@@ -49,9 +49,14 @@ sealed class GroupOfferings : Feature
     void EndDay(Player player, GroupDayEnds deed)
     {
         var day = DayOf(player.Id);
-        if (player.IsResident) day.Count = 0;
-        else Get<Mail>().SendUnfetched(player, [.. Tables.All<BoxRow>()
-            .Where(box => deed.Score >= box.Score && !day.Boxes.Contains(box.Id)).SelectMany(box => box.Reward)]);
+        if (player.IsResident)
+        {
+            day.Count = 0;
+            return;
+        }
+        var waiting = Tables.All<BoxRow>().Where(box => deed.Score >= box.Score && !day.Boxes.Contains(box.Id)).ToList();
+        day.Boxes.AddRange(waiting.Select(box => box.Id));
+        Get<Mail>().SendUnfetched(player, [.. waiting.SelectMany(box => box.Reward)]);
     }
 
     [On]

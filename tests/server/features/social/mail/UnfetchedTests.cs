@@ -24,6 +24,13 @@ public sealed class UnfetchedTests
             var groups = me.Server.Features.Get<WarGroups>();
             groups.AddFunds(groups.Found(me, "Lamps"), amount: 0, score: 190);
         },
+        ["the offerings of a war group that he leaves"] = me =>
+        {
+            var groups = me.Server.Features.Get<WarGroups>();
+            var group = groups.Found(me, "Lamps");
+            groups.AddFunds(group, amount: 0, score: 190);
+            groups.Release(group, me);
+        },
     };
 
     static void Buy(Player me, int product) => me.Did(new Recharged(me.Server.Tables.Get<ChargeRow>(product), Offer: 0));
@@ -39,6 +46,7 @@ public sealed class UnfetchedTests
     [InlineData("jade in the place of bound jade", 1, 25004, 30)]       // daily spending
     [InlineData("activity", 1, 11205, 1)]
     [InlineData("a war group's offerings", 3, 45002, 2)]
+    [InlineData("the offerings of a war group that he leaves", 0, 45002, 2)]
     public void What_was_earned_or_bought_and_not_fetched_comes_by_mail_once(string doing, int days, int good, int count)
     {
         using var test = new TestServer();
