@@ -32,6 +32,9 @@ public sealed class QuestBook
     /// <summary>How many quests of each round he has taken today.</summary>
     public Dictionary<QuestKind, int> Taken = [];
 
+    /// <summary>The same of the day before.</summary>
+    public Dictionary<QuestKind, int> TakenBefore = [];
+
     public HeldQuest? Find(int id) => Held.Find(held => held.Id == id);
 }
 

@@ -41,18 +41,23 @@ sealed class Rounds : Feature
         Get<Quests>().Give(player, first.Id, first.Stage, first.Total);
     }
 
-    /// <summary>The captain holds a team's quest; those who are with him are paid as for one of their own round.</summary>
+    /// <summary>
+    /// The captain holds a team's quest; those who are with him are paid as for one of their own round. Without a round of today he
+    /// has ended yesterday's.
+    /// </summary>
     [On]
     void Share(Player captain, FinishedQuest deed)
     {
         if (deed.Quest.Kind != QuestKind.Team) return;
+        bool isOfToday = captain.Kept<QuestBook>().Taken.ContainsKey(QuestKind.Team);
         foreach (var mate in Get<Teams>().Party(captain).Where(mate => mate != captain && !mate.IsResident && mate.Place == captain.Place))
-            Call.Then(() => PayShare(mate));
+            Call.Then(() => PayShare(mate, isOfToday));
     }
 
-    void PayShare(Player mate)
+    void PayShare(Player mate, bool isOfToday)
     {
-        var taken = mate.Kept<QuestBook>().Taken;
+        var book = mate.Kept<QuestBook>();
+        var taken = isOfToday ? book.Taken : book.TakenBefore;
         int stage = taken.GetValueOrDefault(QuestKind.Team) + 1;
         if (PoolOf(mate, QuestKind.Team) is not { } pool || stage > pool.Total) return;
         taken[QuestKind.Team] = stage;
@@ -67,13 +72,13 @@ sealed class Rounds : Feature
     [On]
     void Renew(Player player, DayTurned deed)
     {
-        var taken = player.Kept<QuestBook>().Taken;
-        if (taken.Count == 0) return;
-        taken.Clear();
+        var book = player.Kept<QuestBook>();
+        (book.TakenBefore, book.Taken) = (book.Taken, []);
+        if (book.TakenBefore.Count == 0) return;
         bool listens = !player.IsArriving;
         foreach (var (held, row) in Get<Quests>().Of(player).Where(quest => quest.Row.IsOfRound && quest.Held.Stage < quest.Held.Total))
         {
-            taken[row.Kind] = held.Stage = 1;
+            book.Taken[row.Kind] = held.Stage = 1;
             if (listens) Get<Quests>().Tell(player, held, Quests.Changed);
         }
         if (listens) TellCounts(player);

@@ -25,4 +25,25 @@ public sealed class RoundRuleTests
             Assert.Equal(counted, me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Ghost));
         });
     }
+    [Theory]
+    [InlineData(4, 1)]      // the fifth ends his round, too
+    [InlineData(2, 0)]
+    public void Mates_are_paid_alike_when_the_captain_ends_the_round_after_midnight(int shared, int boxes)
+    {
+        const int last = 363, box = 11202;
+        using var test = new TestServer(new() { Level = 40 });
+        var (lin, mei) = (test.Join(), test.Join("Mei"));
+        var features = test.Server.Features;
+        test.Do(lin, me =>
+        {
+            features.Get<Teams>().Admit(features.Get<Teams>().Found(me, Team.NoTarget), test[mei]);
+            me.Kept<QuestBook>().Taken[QuestKind.Team] = 5;
+            test[mei].Kept<QuestBook>().Taken[QuestKind.Team] = shared;
+        });
+        test.Skip(TimeSpan.FromDays(1));
+        long before = test.Server.Ask(() => test[mei].Kept<Bag>().Count(box));
+        test.Do(lin, me => me.Did(new FinishedQuest(test.Server.Tables.Get<QuestRow>(last))));
+        test.Do(mei, mate => Assert.Equal((boxes, 0),
+            (mate.Kept<Bag>().Count(box) - before, mate.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Team))));
+    }
 }
