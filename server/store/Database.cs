@@ -98,9 +98,13 @@ sealed class Database : IDisposable
         try
         {
             File.Delete(draft);
-            Run("VACUUM INTO $1", draft);
-            using (var whole = File.OpenWrite(draft)) whole.Flush(flushToDisk: true);
-            File.Move(draft, copy, overwrite: true);
+            try
+            {
+                Run("VACUUM INTO $1", draft);
+                using (var whole = File.OpenWrite(draft)) whole.Flush(flushToDisk: true);
+                File.Move(draft, copy, overwrite: true);
+            }
+            finally { File.Delete(draft); }     // half a copy would take the room that the characters need
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {

@@ -229,5 +229,20 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_can_not_be_kept_takes_no_room()
+    {
+        string copy = test.Folder["game.db.copy"];
+        test.Restart(() =>
+        {
+            File.Delete(copy);
+            Directory.CreateDirectory(copy);
+        });
+        Assert.Contains("no new copy", Assert.Single(test.Log));
+        Assert.False(File.Exists(copy + ".new"));
+        Directory.Delete(copy);
+        test.Log.Clear();
+    }
+
+    [Fact]
     public void What_clients_were_told_outlasts_a_killed_process() => Crashes.Run(kills: 5);        // the bench "crashes" takes any number
 }

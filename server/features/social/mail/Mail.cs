@@ -70,7 +70,7 @@ public sealed class Mail : Feature
         var begun = Current(to).FindLast(piece => piece is { Row: unfetched, IsRead: false });
         Goods all = [.. begun?.Attachments ?? [], .. goods];
         if (begun is not null && all.Merged().Count <= mostUnfetched) begun.Attachments = [.. all.Merged()];
-        else Send(to, unfetched, goods.Merged());
+        else foreach (var part in goods.Merged().Chunk(mostUnfetched)) Send(to, unfetched, [.. part]);
     }
 
     [On]

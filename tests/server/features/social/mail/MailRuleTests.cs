@@ -78,5 +78,7 @@ public sealed class MailRuleTests : IDisposable
         Assert.Equal((salve, 4), letter.accessoryListList.Select(good => (good.Sid, good.Num)).Single());
         Leave();
         Assert.Equal(2, Letters().Count);
+        test.Do(lin, me => me.Server.Features.Get<Mail>().SendUnfetched(me, [.. Enumerable.Range(salve, 20).Select(id => new Good(EnumBID.Item, id, 1))]));
+        Assert.Equal(4, Letters().Count);       // none that is too much for a bag
     }
 }
