@@ -88,10 +88,15 @@ public sealed class ShopUI : WindowUI
         if (goodsPage.Active) sellItemList.Show(Shelf, sellItem_Click);
     }
 
-    void ShowTabs() => toggleList.Show(shopDict.Keys.Zip(GetShopIdNames(shopDict.Keys)),
-        (ShopToggleItem tab, (int Id, string Name) shop) =>
-            tab.Init(shop.Name, shop.Id == defaultSelectShop, redList.Contains(shop.Id)),
-        shop => shopToggle_Click(shop.Item1));
+    void ShowTabs()
+    {
+        toggleList.Show(shopDict.Keys.Zip(GetShopIdNames(shopDict.Keys)),
+            (ShopToggleItem tab, (int Id, string Name) shop) =>
+                tab.Init(shop.Name, shop.Id == defaultSelectShop, redList.Contains(shop.Id)),
+            shop => shopToggle_Click(shop.Item1));
+        foreach (var (tab, shop) in toggleList.Node.Children.Skip(1).Zip(shopDict.Keys))
+            UIExtraManager.SetButtonEventHandlerSign($"{shop}", tab);
+    }
 
     void checkRedPoint() => redList = [.. shopDict.Keys.Where(Instance.HasRedPoint)];
 

@@ -29,8 +29,8 @@ public sealed class NoviceGuideUI : Component
 
     public GuideClientPrototype? Step { get; private set; }
 
-    /// <summary>Not every step can be skipped.</summary>
-    public Node? SkipButton => button_Skip.Active ? button_Skip : null;
+    /// <summary>What leads on without doing what the step asks; not every step has it.</summary>
+    public Node? SkipButton => button_Skip.Active ? button_Skip : Step?.EndsByAnyClick == true ? messageBlock : null;
 
     /// <summary>For a list that fills or moves its cells: one that is lifted is in its place meanwhile.</summary>
     public static void WithButtonInPlace(Node list, Action change)

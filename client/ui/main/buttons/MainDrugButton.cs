@@ -42,10 +42,16 @@ public sealed class MainDrugButton : Component
         coolsDown = true;       // the slot has forgotten it
     }
 
+    /// <summary>With nothing to drink it is as good as a long press, for the guide, too.</summary>
     void OnUseDrugClicked()
     {
-        if (Chosen is { Owned: < 1 }) OnUseDrugLongPress();
-        else Potions.SendUseItem(Kind);
+        if (Chosen is { Owned: > 0 })
+        {
+            Potions.SendUseItem(Kind);
+            return;
+        }
+        OnUseDrugLongPress();
+        Node.Get<ButtonScript>()?.onLongPressAction?.Invoke();
     }
 
     void OnUseDrugLongPress() => Screens.OpenMutexUI(EnumUIType.MainDrugListPanel, [Kind]);

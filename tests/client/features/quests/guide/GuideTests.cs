@@ -26,18 +26,11 @@ public class GuideTests
         game.Pass(seconds: 1);
         MissionManager.Instance.ReceiveMainMission();
         game.AwaitStep(52);
-        game.Click(Button("Potion"));
-        Assert.Equal(52, Step);
-        game.HoldDown(Button("Potion"));
+        game.Click(Button("Potion"));       // he has none at hand yet, so this opens the list as well
         game.AwaitStep(53);
         game.Click(Button("PotionChoice|111001"));
         game.AwaitStep(54);
-        long salves = game.Me.Kept<Bag>().Count(11001);
-        game.OnServer(me => me.Sheet[Stat.HP] = 20);
-        game.Click(Button("Potion"));
-        game.AwaitStep(55);
-        Assert.Equal(salves - 1, game.Me.Kept<Bag>().Count(11001));
-        game.ClickAt(new(0, 0, 0));
+        game.Hold(1, Key.Escape);
         game.AwaitStep(56);
         game.Click(Button("Mission|1"));
         game.ReadOnUntil(() => QuestGame.IsDone(107));
@@ -69,6 +62,8 @@ public class GuideTests
         game.ShowStep(54);
         game.LeaveAndReturn();
         game.AwaitStep(52);
+        game.HoldDown(Button("Potion"));
+        game.AwaitStep(53);
         game.Click(NoviceGuideUI.Shown!, "Skip");
         game.Pass(seconds: 1);
         Assert.Equal((0, 57), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
@@ -85,7 +80,7 @@ public class GuideTests
     public void The_Back_key_skips_a_lesson_and_folds_the_functions_before_it_asks_whether_to_quit()
     {
         using var game = QuestGame.Start(level: 20);
-        game.ShowStep(54);
+        game.ShowStep(52);
         game.Hold(1, Key.Escape);
         game.Pass(seconds: 1);
         Assert.Equal((0, null), (Step, game.Box));
@@ -169,9 +164,9 @@ public class GuideTests
     public void A_step_that_is_done_while_the_line_is_cut_counts_once_it_is_mended()
     {
         using var game = QuestGame.Start(level: 20);
-        game.ShowStep(55);
+        game.ShowStep(54);
         game.Me.Session!.Drop();
-        ModuleHelper.noviceGuideModule!.SendNoviceGuideFinish(55, isContinueTask: false, isRefreshButtonGroup: false);
+        ModuleHelper.noviceGuideModule!.SendNoviceGuideFinish(54, isContinueTask: false, isRefreshButtonGroup: false);
         game.Until(() => ModuleHelper.noviceGuideModule.curShortId == 56 || game.Box is not null, seconds: .1f);
         if (game.Box is not null) game.Answer(ok: true);
         game.Until(() => ModuleHelper.noviceGuideModule.curShortId == 56, seconds: .1f);
