@@ -9,6 +9,8 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
 
     public EnumSystemOpen Kind => kind;
 
+    public bool OwnsAny => _mapDatas.Count > 0;
+
     /// <summary>What he wears; below 1 for nothing.</summary>
     public int CurrentSelectId { get; protected set; }
 

@@ -8,7 +8,8 @@ public sealed class MountButton : Component
     protected override void OnStart()
     {
         _btnMount.OnSingleClick(OnMountButtonClicked);
-        this.Follow(Refresh, NotificationNames.MOUNT_REFRESH_BUTTONICON, NotificationNames.SYSTEM_OPEN_FUNCTION);
+        this.Follow(Refresh, NotificationNames.MOUNT_REFRESH_BUTTONICON, NotificationNames.MOUNT_REFRESH_DATA,
+            NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
     static void OnMountButtonClicked()
@@ -20,7 +21,7 @@ public sealed class MountButton : Component
 
     void Refresh()
     {
-        _btnMount.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Ride);
+        _btnMount.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Ride) && MountModule.Instance.OwnsAny;
         _buttonon.Active = EntityManager.User?.isMount == true;
         _buttonoff.Active = !_buttonon.Active;
     }
