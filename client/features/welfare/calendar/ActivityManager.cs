@@ -48,11 +48,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     public ActivityInfo? GetActivityInfo(int id) => Infos.GetValueOrDefault(id);
 
     public List<ActivityInfo> GetInfoListByGroup(ActivityPrototype.EGroup group) =>
-    [
-        .. Infos.Values.Where(info => info.Group == group && info.Config.IsInEdition
-            && (info.Identity == EnumIdentityType.None || info.Identity == IdentityManager.Instance.identityCamp)
-            && (!info.Config.Is(EnumActivityType.Fortress) || WarGroupManager.Instance.fortWarSign >= 0)),
-    ];
+        [.. Infos.Values.Where(info => info.Group == group && info.Config.IsInEdition && info.IsHis)];
 
     public static List<WeekActivityData> GetWeekActityList() =>
         WeekActivityData.Plan(ActivityPrototype.All, TimeManager.Instance.CurrentTimeWithTimezone);

@@ -12,6 +12,10 @@ public sealed class ActivityNotifyData
 
     public ActivityPrototype? prototype { get; private set; }
 
+    /// <summary>He can take part, as far as it lies with who he is.</summary>
+    bool IsForHim => ActivityManager.Instance.GetActivityInfo(ActId) is not { } info
+        || info.IsHis && (info.Config.type != ActivityPrototype.EType.Wargroup || EntityManager.User is { warGroupId: > 0 });
+
     static long Now => TimeManager.Instance.GetCurrentTime();
 
     public void Create(ActivityTimeData data)
@@ -24,7 +28,7 @@ public sealed class ActivityNotifyData
         prototype = ActivityPrototype.Of(ActId);
     }
 
-    public bool Show() => _show || ActivityQueue.For(prototype) is not null;
+    public bool Show() => _show && IsForHim || ActivityQueue.For(prototype) is not null;
 
     public bool IsOpen() => StartTime < Now;
 
@@ -43,7 +47,8 @@ public sealed class ActivityNotifyData
     /// <summary>True once while it is open, as soon as the player isn't in a dungeon.</summary>
     public bool CanNotify()
     {
-        if (_notify || prototype is { pushRemind: false } || Now < StartTime || Now >= EndTime || PlayPrefSetting.WasAsked(this)) return false;
+        if (_notify || prototype is { pushRemind: false } || !IsForHim) return false;
+        if (Now < StartTime || Now >= EndTime || PlayPrefSetting.WasAsked(this)) return false;
         if (SceneParamManager.Instance.CurrentPrototype is { SceneType: EnumSceneType.Dungeon } or { isPlane: 1 }) return false;
         return _notify = true;
     }

@@ -126,6 +126,7 @@ public class CalendarTests
         Assert.Null(game.Box);
 
         var notice = Node.FindComponent<ActivityNotice>()!;
+        Assert.DoesNotContain(Calendar.GetActivityStateList(), open => open.prototype!.type == ActivityPrototype.EType.Wargroup);
         game.Click(notice.Node);
         var window = game.Shown<ActivityRemainPanel>(EnumUIType.ActivityRemainPanel);
         Assert.True(Children.Find(window.Node, "0/gotoBtn")!.Active);
