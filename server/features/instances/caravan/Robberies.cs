@@ -18,6 +18,8 @@ sealed class Robberies : Feature
 
     Caravans Caravans => Get<Caravans>();
 
+    protected internal override void Start() => Get<Sides>().Truces.Add((_, target) => target is Car car && IsStripped(car));
+
     public void Sell(Player raider)
     {
         var (sack, row) = (raider.Kept<RaidersSack>(), Caravans.RowOf(raider));
@@ -90,6 +92,20 @@ sealed class Robberies : Feature
         if (Clock.Now >= car.Note<Grace>().Until) TellCompany(car, new GCRefreshCommodityInfo { Result = yes });
         car.Note<Grace>().Until = Clock.In(secondsBetweenAlarms);
         Plunder(car, ThiefBehind(deed.By.Answerable));
+        if (IsStripped(car)) Spare(car);
+    }
+
+    /// <summary>It has lost all that it can lose.</summary>
+    bool IsStripped(Car car) =>
+        car.Cargo.Damage >= car.Sheet[Stat.MaxHP] && car.Cargo.Bales.TrueForAll(bale => bale.Bought - bale.Count >= Losable(car.Cargo, bale));
+
+    void Spare(Car car)
+    {
+        foreach (var raider in car.Viewers.Where(Camps.Raids).ToList())
+        {
+            Get<Sides>().Retell(raider);
+            raider.Tip(Texts.Caravan_Stripped);
+        }
     }
 
     /// <summary>What a resident knocks off goes to a real raider of its gang, or is lost.</summary>
@@ -102,8 +118,8 @@ sealed class Robberies : Feature
     {
         var cargo = car.Cargo;
         double battered = (double)cargo.Damage / car.Sheet[Stat.MaxHP];
-        int due = (int)Math.Ceiling(cargo.Bales.Sum(Losable) * battered) - cargo.Bales.Sum(bale => bale.Bought - bale.Count);
-        for (; due > 0 && cargo.Bales.FindAll(bale => bale.Bought - bale.Count < Losable(bale)) is [_, ..] loose; due--)
+        int due = (int)Math.Ceiling(cargo.Bales.Sum(bale => Losable(cargo, bale)) * battered) - cargo.Bales.Sum(bale => bale.Bought - bale.Count);
+        for (; due > 0 && cargo.Bales.FindAll(bale => bale.Bought - bale.Count < Losable(cargo, bale)) is [_, ..] loose; due--)
         {
             var bale = Dice.Pick(loose);
             var one = new Bale { Goods = bale.Goods, Leg = bale.Leg, Count = 1 };
@@ -113,10 +129,10 @@ sealed class Robberies : Feature
             loss.AddCommodityInfoList(one.Record());
             TellCompany(car, loss);
         }
-
-        int Losable(Bale bale) =>
-            bale.Bought * Math.Max(0, Tables.Get<CommodityRow>(bale.Goods).Drop - Caravans.Terms.GuardRate * cargo.Guards.Count) / whole;
     }
+
+    int Losable(Cargo cargo, Bale bale) =>
+        bale.Bought * Math.Max(0, Tables.Get<CommodityRow>(bale.Goods).Drop - Caravans.Terms.GuardRate * cargo.Guards.Count) / whole;
 
     bool Stow(Player raider, Bale taken)
     {

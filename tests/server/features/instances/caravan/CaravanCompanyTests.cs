@@ -46,6 +46,8 @@ public sealed class CaravanCompanyTests : IDisposable
         Assert.Single(merchant.Hear(new CGRunBusinessStart { PathId = firstLeg }).OfType<GCRunBusinessStart>());
     }
 
+    static Figure CartIn(Place place) => place.Things.OfType<Figure>().Single(figure => figure is not (Player or Npc));
+
     long Silver(RawClient client) => server.Server.Ask(() => server[client].Kept<Purse>()[Stat.Coin]);
 
     [Fact]
@@ -97,7 +99,7 @@ public sealed class CaravanCompanyTests : IDisposable
         foreach (var thief in (RawClient[])[raider, mate])
             server.Do(thief, player =>
             {
-                var car = player.Place!.Things.OfType<Figure>().Single(figure => figure is not (Player or Npc));
+                var car = CartIn(player.Place!);
                 server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2 / 5, player);
             });
         Assert.Empty(mate.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>());
@@ -117,7 +119,7 @@ public sealed class CaravanCompanyTests : IDisposable
         SetOut(merchant);
         server.Do(raider, player =>
         {
-            var car = player.Place!.Things.OfType<Figure>().Single(figure => figure is not (Player or Npc));
+            var car = CartIn(player.Place!);
             server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2 / 5, player);
             server.Server.Features.Get<CaravanWages>().Pay(player, int.MaxValue, exp: 0);
         });
@@ -127,6 +129,26 @@ public sealed class CaravanCompanyTests : IDisposable
         server.Skip(TimeSpan.FromDays(1));
         Go(raider, oasis, 157, 173);
         Assert.True(raider.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money > 0);
+    }
+
+    [Fact]
+    public void A_cart_that_has_nothing_left_to_take_is_struck_no_more()
+    {
+        RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan), raider = Join("Mo", EnumIdentityType.Robber);
+        server.Do(merchant, player => server.Server.Features.Get<Teams>().Found(player, Team.NoTarget));
+        Load(merchant);
+        SetOut(merchant);
+        Assert.True(MayStrike());
+        server.Do(raider, player =>
+        {
+            var car = CartIn(player.Place!);
+            server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2, player);
+        });
+        Assert.False(MayStrike());
+        Assert.Contains(raider.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Caravan_Stripped);
+
+        bool MayStrike() => server.Server.Ask(() =>
+            server.Server.Features.Get<Sides>().MayStrike(server[raider], CartIn(server[raider].Place!)));
     }
 
     public void Dispose() => server.Dispose();
