@@ -21,6 +21,27 @@ public sealed class MarketStallOnSaleUI : WindowUI
         _btnOn.OnClick(PutOn);
         _btnReOn.OnClick(PutOn);
         _btnOff.OnClick(TakeOff);
+        this.Listen(NotificationNames.MARKET_REFRESH_MINE_STALL, FollowListing);
+        ShowSale();
+    }
+
+    /// <summary>The answer may come before the first frame.</summary>
+    public override void OnAwake() => this.Listen(NotificationNames.MARKET_REFRESH_OTHER_SALE, ShowOtherPrices);
+
+    /// <summary>Others may buy some of it, or all, while he looks at it.</summary>
+    void FollowListing()
+    {
+        if (Sale.StallItemDetail is not { } shown) return;
+        if (MarketStallManager.GetStallDetialList().Find(listing => listing.StallID == shown.StallID) is not { } listing) Close();
+        else
+        {
+            Sale.InitialOff(listing);
+            ShowSale();
+        }
+    }
+
+    void ShowSale()
+    {
         var state = Sale.GetState();
         _btnOn.Node.Active = state == EnumOnSaleType.On;
         _btnOff.Node.Active = state is EnumOnSaleType.Off or EnumOnSaleType.ReOn;
@@ -29,9 +50,6 @@ public sealed class MarketStallOnSaleUI : WindowUI
         if (Sale.OnSalePrototype is not { } row) return;
         goods.Show(row.bid, row.sid, Sale.OnSaleCount, row.bid == (int)EnumBID.Equip ? Piece() : null);
     }
-
-    /// <summary>The answer may come before the first frame.</summary>
-    public override void OnAwake() => this.Listen(NotificationNames.MARKET_REFRESH_OTHER_SALE, ShowOtherPrices);
 
     static EquipInfo? Piece() =>
         Sale.StallItemDetail is { } listing ? MarketStallManager.CreateEquiinfo(listing) : Sale.OnSalePackItem?.info?.EquipInfo;

@@ -145,8 +145,10 @@ public sealed class MarketTests : BagGame
         long before = Gold;
         Click(pricing, "btnOn");
         Assert.True(TestGame.Reads("(1/8)", window));
+        Pick(window, "stallGrid/View/Cells/0");
 
         game.Pass(seconds: 60);
+        Assert.False(IsOpen(EnumUIType.Panel_MarskStallOnSaleUI));      // there is nothing left to take off
         Assert.Equal(before + 144 - 14, Gold);
         Assert.True(TestGame.Reads("(0/8)", window));
     }
