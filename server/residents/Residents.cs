@@ -40,8 +40,8 @@ public sealed class Residents : Feature
 
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
     {
-        if (RowOf(figure) is not { } row || figure.Place is { IsCopy: true }) return;
-        if (row.Mount != 0) record.MountID = row.Mount;
+        if (RowOf(figure) is not { } row || figure.Place is not { IsCopy: false } place) return;
+        if (row.Mount != 0 && Get<Riding>().MayRide(place)) record.MountID = row.Mount;
         if (row.Flag != 0) record.FlagSid = row.Flag;
     }
 

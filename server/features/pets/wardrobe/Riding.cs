@@ -15,6 +15,8 @@ public sealed class Riding : Feature
 
     public static void Dismount(Player player) => Seat(player, 0);
 
+    public bool MayRide(Place place) => Tables.Get<GroundRow>(place.Scene.Id).Usehorse;
+
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is Player player && MountOf(player) is > 0 and var mount)
@@ -56,8 +58,6 @@ public sealed class Riding : Feature
     {
         if (MountOf(player) > 0 && !MayRide(deed.Place)) Dismount(player);
     }
-
-    bool MayRide(Place place) => Tables.Get<GroundRow>(place.Scene.Id).Usehorse;
 
     static void Seat(Player player, int mount)
     {

@@ -171,6 +171,7 @@ public class BossHomeTests
         HangUpManager.Instance.SetState(true);
         game.Within(40, () => ActivityModule.Instance.teamBossRankList.Count > 6);
         HangUpManager.Instance.Stop();
+        Assert.DoesNotContain(game.Me.Place!.Players, rival => EntityManager.Instance.GetEntity(rival.Id) is CharacterEntity { mountId: > 0 });
 
         game.Click(Main, "teamBossRankButton");
         var ranking = game.Shown<TeamBossRankUI>(EnumUIType.Panel_TeamBossRankUI);
@@ -184,6 +185,8 @@ public class BossHomeTests
         game.PutAt(52, 39.5f);
         game.Choose(keeper, "Ring");
         game.Within(2, () => TestGame.Reads("fallen already"));
+        MapManager.OpenWorldMapUI();
+        game.Shown<MapUI>(EnumUIType.Panel_MapUI);
     }
 
     [Theory]
