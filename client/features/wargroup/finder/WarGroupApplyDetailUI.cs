@@ -82,6 +82,7 @@ public sealed class WarGroupApplyDetailUI : ShownPage
 
     void ShowFound()
     {
+        pageLabel.Text = "1/1";
         Rebuild([.. Finder.GetSearchWarGroupList()]);
         nothingFound.Active = shown.Count == 0;
     }

@@ -20,7 +20,7 @@ public sealed class FortCancelTakeUI : WindowUI
         cancel.OnClick(Close);
         ok.OnClick(() =>
         {
-            if (chosen is { } fort) Question.Ask(LangStringDefine.ConfirmGiveUpFort, () => GiveUp(fort));
+            if (chosen is { } fort) Question.Ask(Lang.ConfirmGiveUpFort.With(fort.Name), () => GiveUp(fort));
         });
     }
 

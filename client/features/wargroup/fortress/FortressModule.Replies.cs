@@ -50,7 +50,9 @@ public sealed partial class FortressModule
 
     void OnDropped(GCFortWarDropResult msg)
     {
-        if (msg.Result != 0) MapDict?.Remove(msg.FortWarId);
+        if (msg.Result == 0) return;
+        MapDict?.Remove(msg.FortWarId);
+        if (FortressPrototype.Of(msg.FortWarId) is { } fort) MessageTipsManager.ShowMessage(LangStringDefine.FortGivenUp, fort.Name);
     }
 
     void OnHolders(GCFortWarMasterResult msg)

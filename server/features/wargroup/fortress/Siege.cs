@@ -6,6 +6,7 @@ sealed class Siege
     /// <summary>The defending group; 0 when only a garrison is there.</summary>
     public long Holder;
 
+    /// <summary>In the end that of the winner.</summary>
     public string HolderName = "";
     public long Ends, NextPulse;
 

@@ -156,11 +156,14 @@ sealed partial class Sieges : Feature
     {
         if (place.IsClosed || !Get<Instances>().Finish(place, leaveSeconds)) return;
         var (siege, fort) = (place.Note<Siege>(), Tables.Get<FortRow>(Instances.Of(place)!.Id));
+        if (taker is not null) siege.HolderName = taker.Name;
+        siege.Ends = Clock.In(leaveSeconds);
         Report(place, siege);
         Forts.Decide(place.Realm, fort.Id, taker, siege.Harm.Keys);
         foreach (var player in place.Players.Where(player => !player.IsResident))
         {
             bool won = Siege.GroupOf(player) == (taker?.Id ?? siege.Holder);
+            TellEnd(player, siege);
             if (!siege.Heart.IsAlive) player.Send(new GCHeartDiedMsg { Times = leaveSeconds });
             player.Send(new GCPushFortWarResult { Result = won ? 1 : 2 });
             if (taker is null) player.Tip(Texts.SiegeHeld);
@@ -176,7 +179,7 @@ sealed partial class Sieges : Feature
     {
         var heart =
             new GCPushHeartHurtMsg { NowHp = siege.Heart.Sheet[Stat.HP], MaxHp = siege.Heart.Sheet[Stat.MaxHP], MasterId = siege.Holder };
-        if (siege.Holder != 0) heart.MasterName = siege.HolderName;
+        if (siege.HolderName != "") heart.MasterName = siege.HolderName;
         foreach (var (id, harm) in siege.Harm.OrderByDescending(harm => harm.Value))
         {
             int present = place.Players.Count(player => Siege.GroupOf(player) == id);

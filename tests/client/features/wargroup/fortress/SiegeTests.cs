@@ -50,6 +50,7 @@ public class SiegeTests
         game.Smash(heart);
         Assert.Equal(3, game.Me.Place!.Npcs.Count(npc => npc is { IsMonster: true, IsAlive: true }));
         foreach (int goal in (int[])[outerGate, innerGate, heart]) game.Smash(goal);
+        Assert.Equal("Night Lamps", game.Shown<FortressFightUI>(EnumUIType.FortressFightUI).Says("defenseWarGroup"));
         game.Pass(10);
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal((false, 0), (Module.IsAttacker, Module.SignId));
@@ -70,6 +71,7 @@ public class SiegeTests
         game.Click(held, "Cells/0");
         Confirm(game, held, "ok");
         Assert.Null(Module.GetCityWarGroupInfo(snowBastion));
+        Assert.True(TestGame.Reads("given up Snow Bastion"));
     }
 
     [Theory]
