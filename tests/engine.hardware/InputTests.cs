@@ -56,6 +56,9 @@ public class InputTests
         Frames.Until(() => Input.Typed == "v");
         Assert.False(Input.Held(Key.Control));      // or it would be pasted
         Frames.Until(() => Input.Held(Key.Control) && Input.Pressed(Key.A));
+        TestGame.Hand("key --delay 0 ctrl+a C");
+        Frames.Until(() => Input.Typed == "C");
+        Assert.False(Input.Held(Key.Control));      // or it would be copied
         foreach (char sign in "aé灯火") Assert.Contains(sign, Typed(sign));
         TestGame.Hand("keydown Left");
         Frames.Until(() => Input.Pressed(Key.Left));

@@ -61,7 +61,7 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("the race to a level", 120, offers, "'Level rush'", "btnGetReward"),
         new("the calendar's box", 120, calendar, "treasureBtn"),
         new("honour", 121, "bagButton", "Title_Toggle", "levelupBtn"),
-        new("attack mode", 121, "'Peace'", "'Strikes those'") { Changes = me => me.Sheet[Stat.PKMode] },
+        new("attack mode", 121, "'Peace'", "'Other groups and'") { Changes = me => me.Sheet[Stat.PKMode] },
         new("mount", 121, "bagButton", "#37012", "usebtn", "closeButton", "MountButton")
             { Changes = _ => EntityManager.User!.isMount },
         Company(121),
