@@ -44,7 +44,7 @@ public sealed partial class ShopModule
         else if (MustBagStatus == NotPaid)
             RightMoment.Await(static () => PopUps.AreWelcome && !MapTitleUI.IsOpen, () =>
             {
-                if (MustBagStatus == NotPaid) screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
+                if (MustBagId == push.TemplateId && MustBagStatus == NotPaid) screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
             });
         OpenButton(EnumSystemOpen.NoviceGiftUI, redPoint: MustBagStatus == NotPaid);
     }
