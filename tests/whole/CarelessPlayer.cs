@@ -112,18 +112,18 @@ public sealed partial class CarelessPlayer
 
     void ClickSomething()
     {
-        hand.Click(Aim());
+        hand.Click(Aim(), looks: false);
         hand.Wait(random.Next(6));
     }
 
     void ClickTwice()
     {
         var pixel = Aim();
-        hand.Click(pixel);
-        hand.Click(pixel);
+        hand.Click(pixel, looks: false);
+        hand.Click(pixel, looks: false);
     }
 
-    void ClickAnywhere() => hand.Click(Anywhere());
+    void ClickAnywhere() => hand.Click(Anywhere(), looks: false);
 
     void Drag() =>
         game.DragMouse(Aim(), (Anywhere() - hand.Window / 2) * random.Next(2), frames: random.Next(1, 16), Controls.FrameSeconds);

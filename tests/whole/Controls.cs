@@ -27,14 +27,19 @@ public sealed class Controls(TestGame game)
         {
             var middle = box.Size == default && box.Node.Get<Widget>() is { } widget ? (widget.Min + widget.Max) / 2 : box.Centre;
             var pixel = root.ToPixels(box.Node.ToWorld(new(middle, 0)));
-            if (IsInWindow(pixel) && Pointers.NodeAt(pixel) == box.Node && !Pointers.IsUnseen(box.Node)) targets.Add(new(box.Node, pixel));
+            if (IsInWindow(pixel) && Pointers.NodeAt(pixel) == box.Node) targets.Add(new(box.Node, pixel));
         }
         return targets;
     }
 
     public Vector2 Window => new(game.Screen.Width, game.Screen.Height);
 
-    public void Click(Vector2 pixel) => game.DragMouse(pixel, Vector2.Zero, frames: 0, FrameSeconds);
+    /// <param name="looks">He waits until he can have seen what he clicks.</param>
+    public void Click(Vector2 pixel, bool looks = true)
+    {
+        while (looks && Pointers.NodeAt(pixel) is { } node && Pointers.IsUnseen(node)) Wait(1);
+        game.DragMouse(pixel, Vector2.Zero, frames: 0, FrameSeconds);
+    }
 
     public void Type(string text)
     {

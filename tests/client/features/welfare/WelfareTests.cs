@@ -246,6 +246,7 @@ public class WelfareTests
         game.Until(() => game.Box is not null);
         Assert.False(TestGame.IsLoading);
         game.Answer(ok: false);
+        game.Pass(1);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
         var page = game.Page(Welfare_ReturnReward);
         game.Agree();       // the page has asked again
