@@ -142,6 +142,7 @@ public static partial class NotificationNames
     public const string WARGROUP_REFRESH_SIGN_BTN = "wargroup_refresh_sign_btn";
     public const string WARGROUP_REFRESH_WEAL_REDPOINT = "wargroup_refresh_weal_redpoint";
     public const string WARGROUP_REFRESH_SACRIFICEUI = "wargroup_refresh_sacrificeui";
+    public const string WARGROUP_REFRESH_HISTORY = "wargroup_refresh_history";
     public const string WARGROUP_REFRESH_FIREUI = "wargroup_refresh_fireui";
     public const string WARGROUP_REFRESH_RIGHT_ANSWER = "WARGROUP_REFRESH_RIGHT_ANSWER";
     public const string WARGROUP_REFRESH_FIGHT_RANK = "wargroup_refresh_fight_rank";

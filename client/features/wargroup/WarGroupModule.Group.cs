@@ -101,7 +101,9 @@ public sealed partial class WarGroupModule
 
     static void OnWarGroupPushHistoryNotify(GCPushWarGroupHistory msg)
     {
-        if (msg.HasHistory) Manager.AddHistory(msg.History);
+        if (!msg.HasHistory) return;
+        Manager.AddHistory(msg.History);
+        Post(WARGROUP_REFRESH_HISTORY);
     }
 
     static void OnBuildLevelUpResponse(GCLevelUpBuildResult msg)

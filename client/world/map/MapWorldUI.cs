@@ -19,10 +19,11 @@ public sealed class MapWorldUI : Component
         Utilities.SetItemIcon(picture, "world_map", makePix: false);
         this.Listen(NotificationNames.MAP_REFRESH_WORLD_TIPS, refreshTips);
         this.Follow(refreshMap, NotificationNames.MAP_REFRESH_WORLD);
-        showFortTopTips();
+        this.Follow(showFortTopTips, NotificationNames.GAMETIMECOUNT_ONESECOND);
         FortressModule.SendGetFortMaster();
     }
 
+    /// <summary>Signing up may begin while the map is open.</summary>
     void showFortTopTips()
     {
         long end = ActivityPrototype.Of(EnumActivityType.Fortress) is { } signing && signing.IsUnderWay() ? signing.GetEndTime() : 0;

@@ -14,7 +14,7 @@ public sealed class TitleUI : WindowUI, IRedPointable
     {
         this.Listen(NotificationNames.GLORY_OPEN_REFRESH, ShowPages);
         MainUIRedPointListioner.RegisterRedPoint(this);
-        TitleModule.SendGetGloryInfo();
+        this.Follow(TitleModule.SendGetGloryInfo, NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE);
     }
 
     public override void OnRelease() => MainUIRedPointListioner.UnResgisterRedPoint(this);

@@ -31,7 +31,7 @@ public abstract class TeamVoteUI : WindowUI
         _btnCancel.OnClick(CloseThisUI);
         LoadTypeContent();
         this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, EventTimeCount);
-        this.Follow(EventMemberState, NotificationNames.RUNBUSINESS_REFRESH_MEMBER_STATE);
+        this.Follow(EventMemberState, NotificationNames.RUNBUSINESS_REFRESH_MEMBER_STATE, NotificationNames.REFRESH_TEAM_DATA);
     }
 
     /// <summary>Names who has refused, and closes.</summary>

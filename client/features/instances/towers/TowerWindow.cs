@@ -33,6 +33,8 @@ public abstract class TowerWindow : WindowUI
         _pagesView.EventPageChange = RefreshMoveButton;
         this.Listen(NotificationNames.CLIMB_TOWER_INITIAL, EventInitialData);
         this.Listen(NotificationNames.CLIMB_TOWER_REFRESH, EventRefreshData);
+        this.Follow(() => _labCombat.Text = $"{Tower.Power}", NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE,
+            NotificationNames.REFRESH_TEAM_DATA);
     }
 
     public override void OnRelease() => TipsManager.Instance.HideTips();
@@ -42,7 +44,6 @@ public abstract class TowerWindow : WindowUI
 
     protected virtual void Initial()
     {
-        _labCombat.Text = $"{Tower.Power}";
         var pages = Floors.Chunk(_pageCount).DefaultIfEmpty([]).ToList();
         _gridPage.Show(pages);
         _pagesView.Initial(_gridPage.CellWidth, pages.Count, flipDistance);

@@ -21,6 +21,12 @@ public sealed class FriendSendGiftsUI : WindowUI
         });
     }
 
+    /// <summary>The festival may end while he chooses.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (gifts.Count > 0 && PreferenceLogicEidActivitis.GetInstance() is null) Close();
+    }
+
     void RefreshGifts()
     {
         if (Friend is { } receiver && PreferenceLogicEidActivitis.GetInstance() is { } festival)

@@ -31,24 +31,25 @@ public sealed class WarGroupFightPanel : ShownPage
     {
         fight.OnClick(btnFight_Click);
         ListenWhileShown(NotificationNames.WARGROUP_REFRESH_FIGHT_RANK, handleRank);
+        ListenWhileShown(NotificationNames.GIFT_DAY_TURNED, _ => ShowToday());
     }
 
     protected override void OnShown()
     {
-        entries.Text = Activity?.GetNumString() ?? "0";
-        Node.GetAbove<WarGroupFightUI>()?.LoadBoss(WarGroupFightUI.TodaysBoss);
         ranking.Begin(AskForRanking);
-        ShowHealth();
+        ShowToday();
     }
 
     protected override void OnStep()
     {
-        if (TimeManager.GetTimeStamp() - lastRefreshTime >= refreshInterval * TimeSpan.MillisecondsPerSecond) ShowHealth();
+        if (TimeManager.GetTimeStamp() - lastRefreshTime >= refreshInterval * TimeSpan.MillisecondsPerSecond) ShowToday();
     }
 
-    void ShowHealth()
+    void ShowToday()
     {
         lastRefreshTime = TimeManager.GetTimeStamp();
+        entries.Text = Activity?.GetNumString() ?? "0";
+        Node.GetAbove<WarGroupFightUI>()?.LoadBoss(WarGroupFightUI.TodaysBoss);
         float share = Math.Max(0, TimeLeft / wholeTime);
         (health.Value, percent.Text) = (share, $"{share * 100:F1}%");
     }

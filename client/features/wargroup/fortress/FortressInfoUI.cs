@@ -16,6 +16,7 @@ public sealed class FortressInfoUI : WindowUI
     [Child("rules")] readonly Button rules = null!;
 
     GCFortWarInfoResult? shown;
+    bool wasTimeToSignUp;
 
     static FortressModule Module => FortressModule.Instance;
     static bool IsTimeToSignUp => ActivityPrototype.Of(EnumActivityType.Fortress)?.IsUnderWay() == true;
@@ -29,6 +30,10 @@ public sealed class FortressInfoUI : WindowUI
         rules.OnClick(() => Screens.OpenMutexUI(EnumUIType.FortressDescUI));
         this.Listen(NotificationNames.MAP_REFRESH_FORT, OnSignUps);     // by him or another officer, or before the line broke
         Refresh(shown ?? Param<GCFortWarInfoResult>(0));
+        this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, () =>
+        {
+            if (wasTimeToSignUp != IsTimeToSignUp) Refresh(shown!);
+        });
     }
 
     public void Refresh(GCFortWarInfoResult info)
@@ -42,7 +47,8 @@ public sealed class FortressInfoUI : WindowUI
         joinList.Show(info.joinWarGroupList.Concat(info.signUpWarGroupList),
             (FortressJoinItem row, SignUpWarGroup group) => row.Init(group, fights: info.joinWarGroupList.Contains(group)));
 
-        bool mayAct = IsTimeToSignUp && FortressModule.UserCommands && !FortressModule.IsOwnGroup(info.MasterUid);
+        wasTimeToSignUp = IsTimeToSignUp;
+        bool mayAct = wasTimeToSignUp && FortressModule.UserCommands && !FortressModule.IsOwnGroup(info.MasterUid);
         (join.Node.Active, cancel.Node.Active) = (mayAct && Module.SignId != FortId, mayAct && Module.SignId == FortId);
         if (FortressPrototype.Of(FortId) is not { } fort)
         {

@@ -46,10 +46,11 @@ public sealed class WarGroupMemberUI : ShownPage
         _btnApplyList.FollowRedPoint(EnumSystemOpen.WargroupMember);
         _btnLeave.OnClick(Leave);
         _autoApply.OnClick(SwitchAutoJoin);
-        ListenWhileShown(WARGROUP_UI_REFRESH_MEMBERUI, _ =>
-        {
-            if (members.Active) Show();     // not over the applicants
-        });
+        foreach (string change in (string[])[WARGROUP_UI_REFRESH_MEMBERUI, REFRESH_USER_MONEY])
+            ListenWhileShown(change, _ =>
+            {
+                if (members.Active) Show();     // not over the applicants
+            });
         ListenWhileShown(WARGROUP_MEMBERUI_AUTOJOIN_REFRESH, _ => _autoApply.Value = Group.autojoin);
         ListenWhileShown(TEAM_REFRESH_PLAYER_STATUS, OnTeamStatus);
     }

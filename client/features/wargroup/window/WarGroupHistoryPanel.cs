@@ -17,7 +17,8 @@ public sealed class WarGroupHistoryPanel : WindowUI
         _historyTitleObj.Active = historyType == EGetWargroupInfoType.History;
         _sacrificeTitleObj.Active = historyType == EGetWargroupInfoType.Sacrifice;
         _sacrificeEmptyObj.Active = _sacrificeTitleObj.Active && log.Count == 0;
-        _table.Show(log.Index(), (WarGroupHistoryItem row, (int Index, HistoryData Line) entry) => row.OnInitItem(entry.Line, entry.Index));
+        this.Follow(() => _table.Show(log.Index(), (WarGroupHistoryItem row, (int Index, HistoryData Line) entry) =>
+            row.OnInitItem(entry.Line, entry.Index)), NotificationNames.WARGROUP_REFRESH_HISTORY);
         _table.Node.GetAbove<ScrollView>()!.SetDragAmount(0, 1);        // the news stands at the end
     }
 }

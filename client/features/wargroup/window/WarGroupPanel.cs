@@ -24,6 +24,7 @@ public sealed class WarGroupPanel : WindowUI
         _tabGroup.Show((int)EnumTab.Info);
         memberTab.Node.On(EnumButtonEvent.TouchUp, ShowMemberPanel);
         this.Listen(NotificationNames.WARGROUP_UI_OPEN_APPLYUI, ShowApplyPanel);
+        this.Listen(NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, WarGroupManager.Instance.RefreshWindow);
     }
 
     protected override void OnCloseClicked() => WarGroupManager.Instance.HideWarGroupUI();

@@ -20,9 +20,14 @@ public sealed class LootingAwardRecord : WindowUI
         }
         (_lbTitle.Text, _lbDesc.Text) = (LootingModule.Title, data.prizeRulesDes);
         (_lbItem.Text, _lbRecord.Text, _lbTime.Text) = (data.awardDes, data.listOfAwardsDes, data.awardTimeDes);
-        var lootingAwards = LootingModule.Instance.GetAwardRecord();
-        empty.Active = lootingAwards.Count == 0;
-        _uITable.Show(lootingAwards);
+        this.Follow(ShowDraws, NotificationNames.REFRESH_LOOT_UIINFO);
+    }
+
+    void ShowDraws()
+    {
+        var draws = LootingModule.Instance.GetAwardRecord();
+        empty.Active = draws.Count == 0;
+        _uITable.Show(draws);
     }
 
     protected override void OnClickedBeside() => GiftManager.HideTipsGameReward();

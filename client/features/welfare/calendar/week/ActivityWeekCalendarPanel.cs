@@ -5,9 +5,8 @@ public sealed class ActivityWeekCalendarPanel : WindowUI
 
     public override void OnLoad()
     {
-        var plan = ActivityManager.GetWeekActityList();
+        this.Follow(() => list.Show(ActivityManager.GetWeekActityList()), NotificationNames.GIFT_DAY_TURNED);
         var now = TimeManager.Instance.CurrentTimeWithTimezone;
-        list.Show(plan);
-        list.ScrollTo(plan.FindLastIndex(line => (line.startHour, line.startMinuts).CompareTo((now.Hour, now.Minute)) <= 0));
+        list.ScrollTo(ActivityManager.GetWeekActityList().FindLastIndex(line => (line.startHour, line.startMinuts).CompareTo((now.Hour, now.Minute)) <= 0));
     }
 }
