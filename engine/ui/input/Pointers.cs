@@ -45,7 +45,7 @@ public static class Pointers
     /// <summary>
     /// The player is just clicking or has struck a key: what opens or changes now is his own doing. Whatever comes a frame later isn't.
     /// </summary>
-    public static bool IsHisDoing => lastDeedFrame == Clock.Frame || Input.Strokes.Any();
+    public static bool IsHisDoing => lastDeedFrame == Clock.Frame || Input.StrikesAnew;
 
     /// <summary>
     /// Whether a press now wouldn't be meant for this node: it has come up between the halves of a double click, or has come, moved or
