@@ -19,6 +19,10 @@ public sealed class EquipInheritUI : EquipPage
 
     EquipInfo? selectInfo;
 
+    /// <summary>As it is now: it may have changed since it was listed, or have left the bag.</summary>
+    EquipInfo? Giver =>
+        selectInfo is null ? null : ModuleHelper.packageModule?.GetPackItemByPid(selectInfo.Pid)?.info?.EquipInfo;
+
     protected override EnumEquipOperateUIType Operation => EnumEquipOperateUIType.Inherit;
 
     protected override void OnWake()
@@ -27,6 +31,8 @@ public sealed class EquipInheritUI : EquipPage
         OnClickWithPiece(btnInherit, btnInherit_Click);
         goSelectPanel.OnClick(goSelectPanel_Click);
         ListenWhileShown(NotificationNames.EQUIP_INHERIT_RESULT, _ => handleInheritResult());
+        ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ITEM, _ => FollowBag());
+        ListenWhileShown(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => FollowBag());
     }
 
     protected override void OnDisabled() => UIParticleController.StopAt(goEffect2);
@@ -48,15 +54,26 @@ public sealed class EquipInheritUI : EquipPage
         var leftEp = worn.Row()!;
         var pieces = EquipModule.GetEquipsInPackageByPart(leftEp.Part, leftEp.ValueLevel, Operation);
         if (pieces.Count == 0) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_None);
-        else loadSelectEquips(pieces);
+        else
+        {
+            loadSelectEquips(pieces);
+            svSelect.ScrollTo(0);
+        }
     }
 
     void loadSelectEquips(List<EquipInfo> pieces)
     {
-        goSelectPanel.Active = true;
+        goSelectPanel.Active = pieces.Count > 0;
         svSelect.Show(pieces, (EquipStrengthenItem cell, EquipInfo piece) =>
             cell.Init(piece, EquipEx.ScoreText(piece), withStars: false), selectItem_Click);
-        svSelect.ScrollTo(0);
+    }
+
+    void FollowBag()
+    {
+        if (Selected?.Row() is not { } worn) return;
+        bool isChoosing = goSelectPanel.Active;
+        selectItem_Click(Giver);
+        if (isChoosing) loadSelectEquips(EquipModule.GetEquipsInPackageByPart(worn.Part, worn.ValueLevel, Operation));
     }
 
     void goSelectPanel_Click() => goSelectPanel.Active = false;
@@ -69,11 +86,9 @@ public sealed class EquipInheritUI : EquipPage
         price.Show(currency, calculateCost());
     }
 
-    /// <summary>The giver is judged as it is now: it may have changed since it was listed.</summary>
     void btnInherit_Click(EquipInfo worn)
     {
-        var giver = selectInfo is null ? null : ModuleHelper.packageModule?.GetPackItemByPid(selectInfo.Pid)?.info?.EquipInfo;
-        if (giver is null) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Not_Select);
+        if (Giver is not { } giver) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Not_Select);
         else if (!EquipModule.IsCanInherit(giver)) MessageTipsManager.ShowMessage(LangStringDefine.Equip_Extra_Not_Have_Prop);
         else CostMoneyHelper.Pay(currency, calculateCost(), () => Inherit(worn, giver));
     }

@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>Asks how many of a stack. Parameter: the stack.</summary>
+/// <summary>Asks how many of a stack, for as long as there is any of it. Parameter: the stack.</summary>
 public abstract class BatchItemUI : WindowUI
 {
     [Child("title")] readonly Label _lblTitle = null!;
@@ -10,23 +10,29 @@ public abstract class BatchItemUI : WindowUI
     [Child("maxBtn")] readonly Button _btnMax = null!;
     [Child("confirmbtn")] readonly Button _btnConfirm = null!;
 
+    long pid;
+
     /// <summary>A text.</summary>
     protected abstract int Title { get; }
+
+    /// <summary>Wherever it lies now.</summary>
+    PackageItem? Stack => ModuleHelper.packageModule?.GetPackItemByPid(pid);
 
     public override void OnLoad()
     {
         _lblTitle.Text = LangStringDefine.GetString(Title);
         if (Param<PackageItem?>(0, null) is not { } item) return;
-        UIItemFreshUtility.FreshUIPackNormalItem(_uiItem, item);
-        _lblItemName.Text = SystemPrototype.GetColorStringByQuality(item.quality, item.itemName);
+        (pid, _lblItemName.Text) = (item.pid, SystemPrototype.GetColorStringByQuality(item.quality, item.itemName));
         count.ShowsMost = true;
-        count.Changed += value => Choose(item, value);
-        Choose(item, FirstCount(item));
-        _btnMax.OnClick(() => Choose(item, Most(item)));
+        count.Changed += Choose;
+        Choose(FirstCount(item));
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, () => Choose(count.Value));
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, () => Choose(count.Value));
+        _btnMax.OnClick(() => Choose(Stack is { } stack ? Most(stack) : 0));
         _btnConfirm.OnClick(() =>
         {
             Close();
-            Confirm(item, count.Value);
+            if (Stack is { } stack) Confirm(stack, count.Value);
         });
     }
 
@@ -39,8 +45,14 @@ public abstract class BatchItemUI : WindowUI
 
     protected abstract void Confirm(PackageItem item, int chosen);
 
-    void Choose(PackageItem item, int value)
+    void Choose(int value)
     {
+        if (Stack is not { } item)
+        {
+            Close();
+            return;
+        }
+        UIItemFreshUtility.FreshUIPackNormalItem(_uiItem, item);
         count.Set(value, least: 1, most: item.num);
         _btnMax.Interactive = count.Value < item.num;
         OnCount(item, count.Value);

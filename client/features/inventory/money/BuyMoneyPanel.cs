@@ -29,7 +29,7 @@ public sealed class BuyMoneyPanel : WindowUI
             LogCtrl.Error($"找不到货币兑换比例 源货币类型 {wanted}");
             return;
         }
-        _myMoney.SetMoney(paid, CostMoneyHelper.Owned(paid));
+        this.Follow(() => _myMoney.SetMoney(paid, CostMoneyHelper.Owned(paid)), NotificationNames.REFRESH_USER_MONEY);
         _myMoney.SetMsg(GetMyMoneyMsg(paid));
         SetBuyMoney(0);
         SetTips(_exchange);

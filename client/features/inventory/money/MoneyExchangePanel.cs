@@ -22,6 +22,11 @@ public sealed class MoneyExchangePanel : Component
     public void Exchange(EnumAttributeType moneyType, long totalNum, MoneyExchageConfirmHandler? handler)
     {
         _confirmHandler = handler;
+        this.Follow(() => ShowMissing(moneyType, totalNum), NotificationNames.REFRESH_USER_MONEY);
+    }
+
+    void ShowMissing(EnumAttributeType moneyType, long totalNum)
+    {
         long missing = EntityManager.User is null ? 0 : Math.Max(0, totalNum - CostMoneyHelper.Owned(moneyType));
         total.SetMoney(moneyType, totalNum);
         need.SetMoney(moneyType, missing);
