@@ -75,9 +75,11 @@ static partial class Writing
         _ => 5,             // scripts with broad letters
     };
 
-    /// <summary>In capitals. The upright one takes what is drawn as one stroke for the same letter.</summary>
-    static (string Plain, string Upright) LooksOf(string name) =>
-        (LookOf(name), LookOf(name.Replace('l', 'I').Replace('1', 'I').Replace('|', 'I')));
+    /// <summary>In capitals. The upright one takes what is drawn as one stroke for the same letter; a small i has its dot.</summary>
+    static (string Plain, string Upright) LooksOf(string name) => (LookOf(name), LookOf(Strokes().Replace(name, "|")));
+
+    [GeneratedRegex("[lI1\u0406\u0399]")]
+    private static partial Regex Strokes();
 
     /// <summary>Without accents and spaces, in Latin letters where they look the same.</summary>
     static string LookOf(string name)

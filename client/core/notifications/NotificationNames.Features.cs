@@ -43,6 +43,7 @@ public static partial class NotificationNames
     public const string GEM_OPERATEUI_CLOSE = "gem_operateui_close";
 
     public const string CHAT_REFRESH = "chat_refresh";
+    public const string CHAT_REFUSED = "chat_refused";
     public const string CHAT_EMOJI = "chat_emoji";
     public const string CHAT_ITEM = "chat_item";
     public const string CHAT_SPEAKER = "chat_speaker";

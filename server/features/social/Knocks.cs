@@ -35,8 +35,12 @@ sealed class Knocks : Feature
     }
 
     /// <summary>The same for words: friends whom he has added himself may write as much as they like.</summary>
-    public bool ReachesInWords(Player from, Player to, bool quietly = false) =>
-        Get<Friends>().AreFriends(to, from.Id) || Reaches(from, to, quietly);
+    public bool ReachesInWords(Player from, Player to, bool quietly = false)
+    {
+        if (!Get<Friends>().AreFriends(to, from.Id)) return Reaches(from, to, quietly);
+        Answered(from, to.Id, yes: true);       // he may have written to one who hasn't added him
+        return true;
+    }
 
     public void Answered(Player player, long caller, bool yes)
     {

@@ -21,7 +21,7 @@ public sealed class WritingTests : IDisposable
 
     public WritingTests()
     {
-        (lin, reader) = (test.Join(), test.Join("Gu"));
+        (lin, reader) = (test.Join(), test.Join("Mei"));
         test.Do(lin, me =>
         {
             foreach (var money in (Stat[])[Stat.YuanBao, Stat.Gold, Stat.Coin]) me.Trade(get: Goods.Money(money, 9_000_000));
@@ -99,7 +99,7 @@ public sealed class WritingTests : IDisposable
     [Theory]
     [InlineData("lIN", false), InlineData("Lіn", false), InlineData("Lín", false), InlineData("L i n", false)]
     [InlineData("Ｌｉｎ", false), InlineData("系统", false), InlineData("Sуstem", false)]
-    [InlineData("Ling", true), InlineData("Iin", true), InlineData("xX_Mo_Xx", true)]
+    [InlineData("Ling", true), InlineData("Iin", true), InlineData("Mel", true), InlineData("xX_Mo_Xx", true)]
     public void A_name_that_looks_like_another_or_like_the_games_is_taken(string name, bool isFree) =>
         Assert.Equal(isFree, Write("character", name) is not null);
 

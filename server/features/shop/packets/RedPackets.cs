@@ -123,6 +123,7 @@ sealed class RedPackets : Feature
             packet.Shares.Add(new(player.Id, player.Name, share));
             player.Trade(get: Goods.Money(packet.Currency, share));
             player.Send(new GCTakeRedPackResult { Result = 1 });
+            Get<Knocks>().Answered(player, packet.Sender, yes: true);
         }
         player.Send(new GCViewRedPackResult { RedPackInfo = packet.Detail() });
     }

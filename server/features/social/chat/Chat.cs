@@ -59,6 +59,7 @@ public sealed partial class Chat : Feature
     [On]
     void Say(Player player, CGSendChatMsg wish)
     {
+        Call.IfRefused(new GCPushChatMsg { Channel = wish.Channel });       // gives him his words back
         var line = Checked(player, (ChatChannel)wish.Channel, wish.Content, widestLine);
         if (line.Channel == ChatChannel.Private) Whisper(player, line with { To = wish.TargetId });
         else Push(Hearers(player, line.Channel), line);

@@ -38,16 +38,16 @@ public sealed partial class Friends : Feature
         mine.Friends[other.Id] = isAnswer ? closeness : mine.FormerFriends.GetValueOrDefault(other.Id);
         PushFriends(player, Change.Add, [other.Id]);
         player.Send(new GCAddFriendResult());
-        if (isAnswer) return;
-        if (player.IsResident || other.IsResident)
+        if (isAnswer) Get<Knocks>().Answered(player, other.Id, yes: true);
+        else if (player.IsResident || other.IsResident)
         {
             his.Friends[player.Id] = mine.Friends[other.Id];
             PushFriends(other, Change.Add, [player.Id]);
         }
-        else if (Get<Knocks>().Reaches(player, other, quietly: true))
+        else
         {
-            other.Tip(Texts.Friend_Other_Addition, player.Name);
             PutOnTop(other, player);        // there he can be added, too
+            if (Get<Knocks>().Reaches(player, other, quietly: true)) other.Tip(Texts.Friend_Other_Addition, player.Name);
         }
     }
 

@@ -78,11 +78,8 @@ sealed class GroupApplications : Feature
             }
             answer.AddPlayerGuid(id);
             bool waited = group.Applicants.RemoveAll(applicant => applicant.Id == id) > 0;
-            if (wish.Type != yes)
-            {
-                Get<Knocks>().Answered(player, id, yes: false);
-                continue;
-            }
+            Get<Knocks>().Answered(player, id, wish.Type == yes);
+            if (wish.Type != yes) continue;
             if (waited && Server.Players.Character(player.Realm, id) is { } applicant)
                 answer.AddMembers(Groups.Record(Groups.Admit(group, applicant)));
             else if (group.Member(id) is null) player.Tip(Texts.ApplicantIsGone);

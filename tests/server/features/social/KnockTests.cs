@@ -119,6 +119,25 @@ public sealed class KnockTests : IDisposable
         Assert.Single(mo.Hear().OfType<GCInviteJoinTeam>());
     }
 
+    /// <summary>Who adds somebody is no friend of hers until she adds him, too.</summary>
+    [Fact]
+    public void Two_who_talk_with_each_other_never_wait_though_only_one_has_added_the_other()
+    {
+        lin.Hear(new CGAddFriend { PlayerID = mo.Id });
+        for (int i = 0; i < times; i++)
+        {
+            foreach (var (writer, reader) in ((RawClient, RawClient)[])[(lin, mo), (mo, lin)])
+                Assert.Contains($"{i}", Lines(Heard(writer, reader, $"{i}"))[0]);
+            test.Pass(1);
+        }
+
+        List<PacketDistributed> Heard(RawClient writer, RawClient reader, string words)
+        {
+            writer.Hear(Whisper(reader, words));
+            return reader.Hear();
+        }
+    }
+
     [Fact]
     public void However_much_one_friend_writes_to_who_is_away_the_line_of_another_waits_for_him()
     {

@@ -15,6 +15,9 @@ public sealed class ChatInputRow : Component
     readonly Dictionary<long, (string, ChatItemInfo?)> drafts = [];
     ChatItemInfo? itemInfo;
 
+    /// <summary>What has left the field, until the server has put it out.</summary>
+    (string Text, ChatItemInfo? Link)? underWay;
+
     /// <summary>Where the line goes.</summary>
     public EnumChatChannel Channel { get; set; }
 
@@ -27,6 +30,7 @@ public sealed class ChatInputRow : Component
             if (value == field) return;
             drafts[field] = (_inputContent.Value, itemInfo);
             (_inputContent.Value, itemInfo) = drafts.GetValueOrDefault(field = value, ("", null));
+            underWay = null;
         }
     }
 
@@ -58,6 +62,11 @@ public sealed class ChatInputRow : Component
         _btnMic.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(Channel, pressed, Peer));
         this.Listen(NotificationNames.CHAT_EMOJI, AddEmoji);
         this.Listen(NotificationNames.CHAT_ITEM, AddLink);
+        this.Listen(NotificationNames.CHAT_REFRESH, line =>
+        {
+            if (line.Content is ChatMessage { From: var from } && EntityManager.IsUser(from)) underWay = null;
+        });
+        this.Listen(NotificationNames.CHAT_REFUSED, TakeBack);
         if (!LocalizationConfig.IsNotShowChatVoice()) return;
 
         // The field takes the room of the microphone.
@@ -88,7 +97,15 @@ public sealed class ChatInputRow : Component
 
     void btnSend_Click()
     {
-        if ((Send ?? SendOnChannel)(_inputContent.Value, itemInfo)) (_inputContent.Value, itemInfo) = ("", null);
+        if (!(Send ?? SendOnChannel)(_inputContent.Value, itemInfo)) return;
+        underWay = (_inputContent.Value, itemInfo);
+        (_inputContent.Value, itemInfo) = ("", null);
+    }
+
+    void TakeBack()
+    {
+        if (underWay is { } refused && _inputContent.Value == "") (_inputContent.Value, itemInfo) = refused;
+        underWay = null;
     }
 
     bool SendOnChannel(string text, ChatItemInfo? link)

@@ -161,6 +161,30 @@ public sealed class PrivateChatTests
     }
 
     [Fact]
+    public void Words_that_the_server_refuses_are_back_in_the_field()
+    {
+        using var game = TestGame.InWorld();
+        using var mo = new Tests.ServerRoom.RawClient(game.Server);
+        mo.Play("Mo");
+        var window = Open(game);
+        var field = window.Node.GetBelow<TextInput>(inactiveToo: true)!;
+        FriendManager.Instance.OpenFriendChat(mo.Id, "Mo", level: 1, profession: 1);
+        game.Pass(1);
+        Send("Hello");
+        Assert.Equal("", field.Value);
+        game.OnServer(me => me.Server.Features.Get<Server.Knocks>().Answered(me.Server.World.Find(mo.Id)!, me.Id, yes: false));
+        Send("Are you there?");
+        Assert.Equal("Are you there?", field.Value);
+
+        void Send(string words)
+        {
+            field.Value = words;
+            game.Use(window, "text/send");
+            game.Pass(6);
+        }
+    }
+
+    [Fact]
     public void The_talks_of_a_deleted_character_go_with_it()
     {
         using var game = TestGame.InWorld();
