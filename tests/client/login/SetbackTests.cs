@@ -84,6 +84,17 @@ public class SetbackTests
     }
 
     [Fact]
+    public void Whose_name_is_refused_reads_why()
+    {
+        using var game = TestGame.AtLogin();
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        creation.Node.Find("name")!.Get<TextInput>()!.Value = "System";
+        game.Click(creation, "enterGame");
+        game.Until(() => TestGame.Reads("Somebody else has this name"));
+    }
+
+    [Fact]
     public void Who_was_suspended_since_he_logged_in_reads_until_when()
     {
         const long until = 33_000_000_000_000;
