@@ -15,6 +15,6 @@ public sealed class EquipForgeItem : Component, ICell<EquipForgePrototype>
         icon.Texture = AssetBundleManager.Instance.LoadUITexture(product.Icon);
         UIItemFreshUtility.ChangeItemQualityBg(quality, product.Quality);
         (LblName.Text, LblType.Text) = (product.ColouredName(), product.PartDesc);
-        wearer.Text = product.Wearer is { Length: > 0 } some ? some : Lang.EquipForAll;
+        wearer.Text = product.Wearer is { Length: > 0 } some ? some : Lang.ForEverybody;
     }
 }

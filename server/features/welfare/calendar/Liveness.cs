@@ -52,11 +52,16 @@ public sealed class Liveness : Feature
         }
     }
 
-    /// <summary>He reads on the spot what to do there.</summary>
+    /// <summary>He reads on the spot what to do there, once the place's name has gone.</summary>
     [On]
     void TellHunts(Player player, Entered deed)
     {
-        if (!Server.Settings.Announces || player.IsResident) return;
+        const float nameIsGone = 4;     // seconds
+        if (Server.Settings.Announces && !player.IsResident) Clock.After(nameIsGone, () => TellHunts(player));
+    }
+
+    void TellHunts(Player player)
+    {
         foreach (var row in HuntsOf(player)) TellHunt(player, row, Texts.Hunt_Begun);
     }
 
@@ -66,8 +71,7 @@ public sealed class Liveness : Feature
         foreach (var row in Tables.All<ActivityRow>().Where(row => row.Hunt > 0))
             Get<Timetable>().Watch(row.Id, opened: _ =>
             {
-                foreach (var player in World.Players.Where(player => player is { Place: not null, IsLoading: false }))
-                    TellHunts(player, new(player.Place!));
+                foreach (var player in World.Players.Where(player => player is { IsResident: false, IsLoading: false })) TellHunts(player);
             });
     }
 

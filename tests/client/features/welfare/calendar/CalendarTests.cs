@@ -109,7 +109,7 @@ public class CalendarTests
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.OnServer(me => me.Enter(oasis));
         game.ArriveIn(oasis);
-        game.Until(() => TestGame.Reads("beat the foes here, 0/15"));
+        game.Within(8, () => TestGame.Reads("beat the foes here, 0/15"));
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
         game.Until(() => TestGame.Reads("Clear the road: 1/15"));
     }
