@@ -99,7 +99,9 @@ public sealed class Identities : Feature
         player.Did(new RoseInIdentity());
     }
 
-    /// <summary>Fights count only in the identity's own attack mode. Away from a caravan only great foes do, and as little as others beside one.</summary>
+    /// <summary>
+    /// Fights count only in the identity's own attack mode. Away from a caravan only great foes do, and as little as others beside one.
+    /// </summary>
     [On]
     void Learn(Player player, Killed deed)
     {

@@ -44,7 +44,9 @@ sealed class GroupOfferings : Feature
         player.Send(new GCTakeSacrificeBoxResult { Result = 1, Id = box.Id });
     }
 
-    /// <summary>A player gets the boxes that he could have opened. Residents may give again: most are never in the world, where days begin.</summary>
+    /// <summary>
+    /// A player gets the boxes that he could have opened. Residents may give again: most are never in the world, where days begin.
+    /// </summary>
     [On]
     void EndDay(Player player, GroupDayEnds deed)
     {

@@ -43,7 +43,8 @@ public class FortyDaysTests
                 for (int i = 0; i < 5; i++) me.Did(new FinishedQuest(errand));
                 for (int run = 0; run < runsADay; run++) features.Get<Identities>().Give(me, FullCart(me));
             });
-            for (int gift = 0; gift < 3; gift++, server.Skip(TimeSpan.FromMinutes(1))) client.Hear(new CGWarGroupSacrificeMsg { TempId = lampOil });
+            for (int gift = 0; gift < 3; gift++, server.Skip(TimeSpan.FromMinutes(1)))
+                client.Hear(new CGWarGroupSacrificeMsg { TempId = lampOil });
             foreach (var opened in client.Hear([.. Enumerable.Range(1, 4).Select(id => new CGTakeSacrificeBoxMsg { Id = id })])
                 .OfType<GCTakeSacrificeBoxResult>())
                 boxes[$"box {opened.Id}"] = boxes.GetValueOrDefault($"box {opened.Id}") + 1;

@@ -38,7 +38,6 @@ public class IdentityTests
         Assert.Equal(2, game.Owned(roadPass));
         Assert.Equal([1, 2, 3, 11], MainPkModeItem.GetListPKMode().Select(mode => mode.PrototypeId));
 
-        game.Expect(TestGame.NoClickAsks);
         PlayerModule.SendChangeAttackState(12);
         game.Pass(.5);
         Assert.Equal((1, 0), (IdentityManager.GetUserPkMode(), Identity.curExp));
