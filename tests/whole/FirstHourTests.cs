@@ -30,13 +30,17 @@ public abstract class FirstHourTests(EnumProfession profession)
         Assert.Empty(player.Untried.Select(use => use.Name));
         Assert.Empty(Forgotten);
         var bag = game.Me.Kept<Server.Bag>();
-        Assert.True(bag.Slots(game.Me.Server.Tables) > bag.Stacks.Count, $"His bag is full, with {bag.Stacks.Count} stacks.");
+        Assert.True(bag.Stacks.Count * 2 <= bag.Slots(game.Me.Server.Tables),
+            $"Less than half of his bag is free. Its {bag.Stacks.Count} stacks: {Listed(bag)}");
         Assert.InRange(game.Me.Level, 30, 36);
         double minutes = player.Minutes;
         Assert.InRange(minutes, 20, 60);
         if (goesOn) player.TryTheRest();
         return minutes;
     }
+
+    static string Listed(Server.Bag bag) => string.Join(", ", bag.Stacks.OrderBy(stack => stack.Id)
+        .Select(stack => $"{stack.Count} {GiftManager.RowOf(new((int)stack.Kind, stack.Id, stack.Count))?.Name} ({stack.Id})"));
 
     /// <summary>Open functions with a button on the main screen that neither hour has a use for.</summary>
     static IEnumerable<string> Forgotten

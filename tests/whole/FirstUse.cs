@@ -86,8 +86,6 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         Company(127),
         new("the Muster", 127, calendar, Join(muster), "'The Muster'") { Outing = muster },     // at 20 it kills who never dodges
         LeavingTheTeam(127),
-        // White and green are still ticked. Else his bag may be full before the story ends, and its rewards come by mail.
-        new("taking more apart", 127, "bagButton", "decomposeBtn", "'Blue'", "addBtn", "btnDecompose"),
         new("wings", 128, "bagButton", "#37013", "usebtn") { Changes = _ => EntityManager.User!.CurrentEquipInfo!.Wing },
         new("forms", 132, "bagButton", "#37014", "usebtn"),
         Caravan(133),       // by now he can pay for a load that brings his identity's second level, and with it thread
@@ -98,6 +96,8 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("splendour", 133, "MainFunction|209", "Appellation_Toggle", "BtnUp"),
         new("ranks", 133, "MainFunction|104", "tb/0/sons/1") { Changes = _ => RankModule.Instance.GetRankList(byPower)?.Count },
         new("the map", 133, "Main_Map_Item", "toggleWorld", "3/textureIcon") { Changes = me => me.Place?.Scene.Id },
+        // White and green are still ticked.
+        new("taking more apart", 133, "bagButton", "decomposeBtn", "'Blue'", "addBtn", "btnDecompose"),
     ];
 
     /// <summary>Is another thing after his last click.</summary>
