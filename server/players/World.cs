@@ -110,9 +110,10 @@ public sealed class World
         if (player is { IsAway: true } && players.Contains(player)) Leave(player);
     }
 
+    /// <summary>For who is still on the line this is no goodbye: what he was at has been broken off, and isn't lost.</summary>
     internal void SeeAllOff()
     {
-        foreach (var player in players.Where(player => !player.IsResident)) Leave(player);
+        foreach (var player in players.Where(player => !player.IsResident)) Leave(player, isCutOff: player.Session is not null);
     }
 
     void Login(Session session, C2GLogin login)
@@ -239,7 +240,7 @@ public sealed class World
     }
 
     /// <summary>In calls of their own: whatever fails in a rule or on the disk, he is gone.</summary>
-    void Leave(Player player)
+    void Leave(Player player, bool isCutOff = false)
     {
         Link(player, null);
         server.Call.Then(() => player.Did(new LoggedOut()));
@@ -251,7 +252,7 @@ public sealed class World
             Keep(Array.FindAll(players, other => other != player));
             server.Gate.Advance();
         });
-        server.Call.Then(player.Remove);
+        if (!isCutOff) server.Call.Then(player.Remove);
     }
 
     void Link(Player player, Session? session)

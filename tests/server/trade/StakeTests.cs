@@ -26,10 +26,12 @@ public sealed class StakeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("arena", 5)]
-    [InlineData("trial", 3)]
-    [InlineData("contest", 3)]
-    public void A_fight_that_a_crash_breaks_off_costs_no_try_and_one_that_he_leaves_does(string fight, int aDay)
+    [InlineData("arena", 5, true)]
+    [InlineData("arena", 5, false)]     // another window has run the server, and closes
+    [InlineData("trial", 3, true)]
+    [InlineData("contest", 3, true)]
+    [InlineData("contest", 3, false)]
+    public void A_fight_that_the_servers_end_breaks_off_costs_no_try_and_one_that_he_leaves_does(string fight, int aDay, bool crashes)
     {
         if (fight == "contest")
         {
@@ -38,7 +40,8 @@ public sealed class StakeTests : IDisposable
             if (opens > 0) test.Skip(TimeSpan.FromMilliseconds(opens - test.Server.Clock.Now + 1));
         }
         Begin("Mei");
-        test.Crash();
+        if (crashes) test.Crash();
+        else test.Restart();
         int free = Tries(Return());
         Begin("Mo");
         test.Do(lin, me => me.GoBack());
