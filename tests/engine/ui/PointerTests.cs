@@ -141,6 +141,17 @@ public class PointerTests : UITest
     }
 
     [Fact]
+    public void A_key_that_is_held_calls_nothing_up()
+    {
+        Mouse.Next.Keys.Add(Key.W);
+        Frame();
+        Assert.True(Pointers.IsHisDoing);
+        Mouse.Next.Repeated.Add(Key.W);
+        Frame();
+        Assert.False(Pointers.IsHisDoing);
+    }
+
+    [Fact]
     public void A_disabled_button_swallows_the_click_and_a_node_that_goes_hears_no_more()
     {
         var below = Target("below", 0);

@@ -58,6 +58,21 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
+    public void Of_a_stack_that_shrinks_no_more_is_offered_than_there_is()
+    {
+        Give($"{pill},20");
+        OpenBag();
+        Choose(pill, "sellbtn");
+        var sale = game.Shown<BatchSellItemUI>(EnumUIType.BatchSellItemUI);
+        game.Click(sale, "maxBtn");
+        Assert.Equal("20/20", sale.Says("number"));
+        game.OnServer(me => me.Trade(pay: Goods.Item(pill, 15)));
+        game.Until(() => sale.Says("number") == "5/5");
+        game.OnServer(me => me.Trade(pay: Goods.Item(pill, 5), get: Goods.Item(amulet)));
+        game.Until(() => !IsOpen(EnumUIType.BatchSellItemUI));
+    }
+
+    [Fact]
     public void Precious_things_are_sold_only_after_a_question()
     {
         Give($"{brocade},2");
