@@ -119,6 +119,27 @@ public sealed class KnockTests : IDisposable
         Assert.Single(mo.Hear().OfType<GCInviteJoinTeam>());
     }
 
+    [Fact]
+    public void Whose_packets_he_takes_and_whom_he_adds_back_may_ask_him()
+    {
+        lin.Hear(new CGAddFriend { PlayerID = mo.Id });
+        var (handOut, _) = Prepare("packet");
+        for (int i = 0; i < handful; i++)
+        {
+            handOut();
+            foreach (var packet in mo.Hear().OfType<GCPushNewRedPackMsg>()) mo.Hear(new CGTakeRedPackMsg { Uid = packet.Uid });
+        }
+        Invite();
+        mo.Hear(new CGInviteResult { InviterId = lin.Id }, new CGAddFriend { PlayerID = lin.Id });
+        Invite();
+
+        void Invite()
+        {
+            lin.Hear(Invitation(mo));
+            Assert.Single(mo.Hear().OfType<GCInviteJoinTeam>());
+        }
+    }
+
     /// <summary>Who adds somebody is no friend of hers until she adds him, too.</summary>
     [Fact]
     public void Two_who_talk_with_each_other_never_wait_though_only_one_has_added_the_other()
