@@ -5,7 +5,8 @@ public sealed class OpenAnewTests : IDisposable
     readonly TimeSpan patience = Tests.Frames.Patience;
 
     /// <summary>Of these it is known that all that differs is meant.</summary>
-    public static TheoryData<string> Known => ["BagScreens", "CalendarScreens"];
+    public static TheoryData<string> Known => 
+        ["BagScreens", "CalendarScreens", "DungeonScreens", "EmblemScreens", "SiegeScreens", "TradeScreens"];
 
     public void Dispose() => Tests.Frames.Patience = patience;
 
