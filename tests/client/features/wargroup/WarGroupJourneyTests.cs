@@ -117,9 +117,11 @@ public class WarGroupJourneyTests
         game.Until(() => Group.chairmanId == deputy.PlayerGuid);
         Assert.False(TestGame.Reads("Appoint", window));
         Assert.False(HasRedPoint(EnumSystemOpen.WargroupMember), "it calls him to what he can't open");
+        Click(game, window, "infoTab");
+        Assert.Equal((deputy.Name, TestGame.Name), (window.Says("owner"), window.Says("creater")));
 
         game.Pass(1);
-        Click(game, window, "leaveBtn");
+        Click(game, window, "memberTab", "leaveBtn");
         game.Answer(ok: true);
         game.Shown<WarGroupApplyPanel>(EnumUIType.WarGroupApplyPanel);
         Assert.Equal(("", 0L, 0), (EntityManager.User!.GetWargroupTitle(), Group.uid, Group.contributeNow));

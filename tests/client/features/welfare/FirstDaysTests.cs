@@ -134,6 +134,12 @@ public class FirstDaysTests
 
         SkipTo(game, DayOfWeek.Saturday);
         Assert.Equal((0, false), (Tree.Num, Tree.Status));
+        game.Click(page, "button");
+        game.Pass(.5);
+        SkipTo(game, DayOfWeek.Tuesday);
+        GiftNodeWishingTreeModule.SendMsgCGWishTreeReward();
+        game.Pass(.5);
+        Assert.Equal((1, false), (Tree.Num, Tree.Status));
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public class WelfareTests
         Assert.True(GiftModule.Instance.IsRegister);
         game.ReturnAfter(() => game.Away(TimeSpan.FromDays(31)));
         game.Until(() => GiftManager.Instance.CanRegister(6));
+        foreach (int missed in (int[])[5, 4, 3, 2]) GiftModule.SendMsgCGGetRetroactiveMsg(missed);
+        game.Pass(1);
+        Assert.Equal(3, GiftModule.Instance.GetRegisterDays());
     }
 
     [Fact]

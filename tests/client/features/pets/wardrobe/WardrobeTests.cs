@@ -66,8 +66,9 @@ public sealed class WardrobeTests : IDisposable
         MountModule.SendMsgCGMountUnlockMsg(3);
         WingsModule.SendMsgCGWingsUnlockMsg(3);
         ExteriorModule.SendMsgCGExteriorUnlockMsg(2100);
+        ExteriorModule.SendMsgCGEquipExteriorMsg(moon);     // he has none
         game.Pass(.5);
-        Assert.Equal(200, game.Me.Kept<Bag>().Count(ticket));
+        Assert.Equal((200, 0), (game.Me.Kept<Bag>().Count(ticket), game.Me.Kept<Closet>().Fashions.Worn));
     }
 
     [Fact]

@@ -17,6 +17,8 @@ public class OfferTests
     static void Buy(TestGame game, Component screen, string button)
     {
         game.Click(screen, button);
+        game.Until(() => game.Box is not null);
+        Assert.Matches(@"^Buy .* for \D*[0-9.]+\D*\?$", game.Box);
         game.Answer(ok: true);
         game.Until(() => game.Box?.Contains('\n') == true);     // the till
         game.Answer(ok: true);

@@ -83,6 +83,17 @@ public class ChatTests
     }
 
     [Fact]
+    public void An_emoji_that_moves_goes_through_all_its_frames()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var window = OpenWorld(game);
+        ChatModule.Instance.Add(Line("[msg:3:19]", from: 77));
+        game.Until(() => window.Node.GetBelow<MovingEmoji>() is not null);
+        var face = window.Node.GetBelow<MovingEmoji>()!.Node.Get<Sprite>()!;
+        foreach (int frame in (int[])[1, 2, 1, 2]) game.Until(() => face.SpriteName == $"emoji_laugh{frame}");
+    }
+
+    [Fact]
     public void The_server_names_the_sender_and_a_broken_body_drops_only_itself()
     {
         using var game = TestGame.InWorld(level: 30);
