@@ -13,9 +13,10 @@ static class FightsByLevelBench
 {
     const int guard = 12;       // an identity
     const int fort = 2;
+    const int huntSeconds = 300;
 
     static readonly int[] fields = [1002, 1003, 1004];
-    static readonly int[] levels = [5, 10, 15, 20, 30, 40, 50, 60];
+    static readonly int[] levels = [5, 10, 15, 20, 30, 40, 50, 60, 68, 85];
 
     static readonly EnumProfession[] professions =
         [EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi];
@@ -27,11 +28,15 @@ static class FightsByLevelBench
     [
         new("a monster", "5 s, 10%", 1, Monster),
         new("a foe in the field", "5 s, 10%", 1, Field),
-        new("a boss, two residents", "1 to 2 min", 15, Boss, HasHand: true),
+        new("the road to 100, by hunting alone", "under 40 h", 68, Road),
+        new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
+        new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true)),
         new("the trial", "a fight", 30, Trial, HasHand: true),
+        new("the team's trial", "its 2 min", 30, TeamTrial),
         new("a dungeon alone", "keeps up with him", 15, Dungeon),
         new("a boss of the team tower", "a minute", 41, Tower),
-        new("the ring", "wins more than half", 20, Ring, HasHand: true),
+        new("the ring", "wins more than half", 20, (game, byHand) => Ring(game, byHand, points: 0), HasHand: true),
+        new("the ring, at its best rank", "wins half", 30, (game, byHand) => Ring(game, byHand, points: 1000)),
         new("the shrine's rite", "can be lost", 30, Rite),
         new("the shrine's warden", "1 to 2 min", 30, Warden, HasHand: true),
         new("storming a fort", "most of its 8 min", 20, Storm, HasHand: true),
@@ -65,7 +70,7 @@ static class FightsByLevelBench
     {
         string deaths = fight.Deaths > 0 ? $", falls {fight.Deaths}x" : "";
         string won = fight.Won is 0 ? ", lost" : fight.Won < 1 ? $", wins {fight.Won:0%}" : "";
-        return $"{fight.Seconds:0.#} s, {fight.Lost:0%}{deaths}{won}";
+        return $"{(fight.Seconds > 3600 ? $"{fight.Seconds / 3600:0} h" : $"{fight.Seconds:0.#} s")}, {fight.Lost:0%}{deaths}{won}";
     }
 
     /// <summary>Plain ones of his level, one after the other.</summary>
@@ -97,7 +102,7 @@ static class FightsByLevelBench
     /// <summary>Five minutes among those who are nearest to his level, with the ways between them.</summary>
     static Outcome Field(TestGame game, bool byHand)
     {
-        const int seconds = 300, outOfSight = 9;
+        const int outOfSight = 9;
         var tables = game.Server.Tables;
         var camp = tables.All<SpawnRow>().Where(spawn => fields.Contains(spawn.SceneId))
             .Where(spawn => tables.Get<NpcRow>(spawn.NpcId) is { MonsterAttrId: > 0 and < 100 })
@@ -110,20 +115,32 @@ static class FightsByLevelBench
         });
         game.GoTo(camp.SceneId, edge.X, edge.Y);
         var foes = new HashSet<long>();
-        var hunt = new Hero(game, byHand).Fight(() => !game.Me.IsAlive, seconds, meanwhile: () =>
+        var hunt = new Hero(game, byHand).Fight(() => !game.Me.IsAlive, huntSeconds, meanwhile: () =>
         {
             if (TargetManager.Instance.curTarget is NPCEntity foe) foes.Add(foe.entityId);
         });
         return new(hunt.Seconds / foes.Count, hunt.Lost / foes.Count, hunt.Deaths, Won: 1);
     }
 
-    static Outcome Boss(TestGame game, bool byHand)
+    /// <summary>What he earns in the field against all that the levels above him need.</summary>
+    static Outcome Road(TestGame game, bool byHand)
     {
-        var row = game.Server.Tables.All<BossRow>().Where(boss => boss is { TakesTickets: false, IsForIdentities: false })
+        var need = game.Server.Tables.All<LevelRow>()
+            .Where(row => row.Profession == game.Me.Role.Profession && row.Level >= game.Me.Level).Sum(row => row.NeedExp);
+        var hunt = Field(game, byHand);
+        return hunt with { Seconds = huntSeconds * (double)need / game.Me.Kept<Purse>()[EnumAttributeType.Exp] };
+    }
+
+    static Outcome Boss(TestGame game, bool byHand, bool ofIdentities)
+    {
+        var row = game.Server.Tables.All<BossRow>().Where(boss => !boss.TakesTickets && boss.IsForIdentities == ofIdentities)
+            .Where(boss => boss.Identity is 0 or guard)
             .Where(boss => boss.LevelMin <= game.Me.Level).MaxBy(boss => boss.LevelMin)!;
+        game.OnServer(me => me.Kept<Identity>().Camp = guard);
         BossHomeModule.Instance.SendEnterBoss(row.Id);
         game.ArriveIn(row.SceneId);
         var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == row.NpcId);
+        if (ofIdentities) game.OnServer(me => me.JumpTo(row.Position - Vector2.UnitY * 6));
         return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 400);
     }
 
@@ -133,6 +150,15 @@ static class FightsByLevelBench
         game.ArriveIn(9211);
         var boss = game.Me.Place!.Npcs.Single();
         return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 180);
+    }
+
+    static Outcome TeamTrial(TestGame game, bool byHand)
+    {
+        game.FormTeam();
+        game.OnServer(me => me.Ask(new CGActDungeonTeamEnter()));
+        game.ArriveIn(9301);
+        var boss = game.Me.Place!.Npcs.Single();
+        return new Hero(game, byHand).Fight(() => !boss.IsAlive || !game.Me.Place!.IsCopy, seconds: 170);
     }
 
     static Outcome Dungeon(TestGame game, bool byHand)
@@ -159,7 +185,7 @@ static class FightsByLevelBench
         return new Hero(game, byHand).Fight(() => game.Me.Kept<TowerRecord>().TeamBest == floor.Id, seconds: 300);
     }
 
-    static Outcome Ring(TestGame game, bool byHand)
+    static Outcome Ring(TestGame game, bool byHand, int points)
     {
         const int ring = 9201, fights = 6;
         return Outcome.Of([.. Enumerable.Range(0, fights).Select(_ => Next())]);
@@ -167,6 +193,7 @@ static class FightsByLevelBench
         Outcome Next()
         {
             var home = game.Me.Place!.Scene.Id;
+            game.OnServer(me => me.Kept<ArenaRecord>().Points = points);
             var other = game.OnServer(me =>
             {
                 var rival = game.Server.Features.Get<Musters>().Free(me).First();

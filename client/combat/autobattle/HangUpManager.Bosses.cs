@@ -8,7 +8,7 @@ public sealed partial class HangUpManager
 
     /// <summary>Neither a boss nor who stands beside one, unless the fight is on, or a quest has no other foes.</summary>
     bool IsLeftAlone(BaseEntity foe) =>
-        Has(HangUpPrototype.OtherSettingType.DonotAttackBoss) && SceneParamManager.Instance.EquipType(EnumSceneType.None)
+        Has(HangUpPrototype.OtherSettingType.DonotAttackBoss) && IsInTheOpen
         && foe != Targets.curTarget && EntityManager.User?.IsInBattle(foe.entityId) != true && IsBesideBoss(foe)
         && (Targets.ExtraSelectTargetFilter is not { } isWanted || EntityManager.Instance.GetNearestEntity(foe.position,
             other => isWanted(other) && Targets.TargetInRange(startPos, other, range) && !IsBesideBoss(other)) is not null);

@@ -29,12 +29,18 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public static bool MayFight => !EntityManager.Instance.UserIsDressing
         && (!TeamModule.Follows || FollowDirector.Instance.GetCurrentCommond() == EnumCommondType.Attack);
 
+    static bool IsInTheOpen => SceneParamManager.Instance.EquipType(EnumSceneType.None);
+
     public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
 
     /// <summary>Who rises by himself where he fell fights on: his death doesn't switch it off.</summary>
     public void SetState(bool on)
     {
-        if (!on && EntityManager.User is { IsDeath: true } && ReviveManager.Instance.TryAutoReviveHere()) return;
+        if (!on && EntityManager.User is { IsDeath: true })
+        {
+            if (ReviveManager.Instance.TryAutoReviveHere()) return;
+            if (IsHangUp && IsInTheOpen) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_TooHard);
+        }
         IsHangUp = on;
         Store.SetInt(GetPlayerPrefsKey(), on ? 1 : 0);
         if (on) StartHangup();
@@ -110,11 +116,13 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
     }
 
+    /// <summary>In a closed place a fight moves on. Then its centre does, too, or he would stand idle beside his next foe.</summary>
     void TellOfLull()
     {
         bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && EntityManager.Instance.GetNearestEntity(startPos,
             foe => Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
         lull = waits ? lull + 1 : 0;
+        if (waits && !IsInTheOpen) SetStartPos();
         if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 

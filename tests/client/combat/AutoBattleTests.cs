@@ -89,6 +89,17 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void Whom_it_has_led_to_his_death_reads_that_the_foes_are_too_strong()
+    {
+        using var arena = new Arena(level: 10);
+        Switch(arena);
+        arena.Play(1);
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP], me));
+        arena.Play(1);
+        Assert.Equal((true, false), (TestGame.Reads("Too hard for auto-fight"), Auto.IsHangUp));
+    }
+
+    [Fact]
     public void A_foe_to_whom_no_way_leads_doesnt_keep_him_from_the_others()
     {
         using var arena = new Arena(level: 10);

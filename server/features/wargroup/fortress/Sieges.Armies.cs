@@ -10,8 +10,12 @@ sealed partial class Sieges
 
     /// <summary>
     /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
+    /// When he defends, gates only give him time to get ready: he can strike nobody through them.
     /// </summary>
-    const float gateHealth = 19, heartHealth = 34, whenHeDefends = .35f, goalForce = 2.2f, fighterHealth = 1.5f, fighterForce = .5f;
+    const float gateToStorm = 22, heartToStorm = 40, gateToHold = 2.8f, heartToHold = 12;
+
+    /// <summary>Likewise.</summary>
+    const float goalForce = 2.2f, fighterHealth = 1.5f, fighterForce = .5f;
 
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
@@ -75,9 +79,8 @@ sealed partial class Sieges
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(seconds));
         Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
-        float strength = group == holder ? whenHeDefends : 1;
-        foreach (var goal in siege.Goals)
-            Get<Musters>().Match(goal, player.Level, strength * (goal == siege.Heart ? heartHealth : gateHealth), goalForce);
+        (float gate, float heart) = group == holder ? (gateToHold, heartToHold) : (gateToStorm, heartToStorm);
+        foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heart : gate, goalForce);
 
         List<Figure> fighters = holder is not null
             ? [.. Get<Musters>().BringMembers(holder, place, fort.Defenders, Post(siege), scatter)]
