@@ -91,7 +91,13 @@ public sealed partial class Newcomer
     static string Describe(Target target) =>
         $"{target.Node.Parent?.Name}/{target.Node.Name} {target.Node.GetAllBelow<Label>().FirstOrDefault()?.Text}";
 
-    void CloseWindow(BaseUI window) => game.Click(window.Node.GetAllBelow<CloseButton>()[0].Node);
+    void CloseWindow(BaseUI window) => ClickIfThere(window.Node.GetAllBelow<CloseButton>()[0].Node);
+
+    /// <summary>Something may have come in front just now.</summary>
+    void ClickIfThere(Node button)
+    {
+        foreach (var target in hand.Targets().Where(target => target.Node == button)) hand.Click(target.Pixel);
+    }
 
     void Scroll() => game.DragMouse(hand.Window * new System.Numerics.Vector2(.3f, .4f), by: new(0, 100));
 

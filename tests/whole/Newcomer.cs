@@ -114,7 +114,7 @@ public sealed partial class Newcomer(TestGame game)
             (EnumUIType.ActivityPanel, EnumMissionLogicType.Level) => Button($"ActivityJoin|{shadowHunt}"),
             _ => null,
         };
-        game.Click(choice ?? window.Node.GetAllBelow<CloseButton>()[0].Node);
+        ClickIfThere(choice ?? window.Node.GetAllBelow<CloseButton>()[0].Node);
 
         Node Offered(string name) => hand.Targets().First(target => target.Node.Name == name).Node;
     }

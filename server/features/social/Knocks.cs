@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 sealed class Knocks : Feature
 {
-    const int mostUnanswered = 5, firstPause = 15, mostDoublings = 8;
+    const int mostUnanswered = 5, firstPause = 15, mostDoublings = 4;
     const long forgottenAfter = 60 * 60 * 1000;
 
     /// <param name="Count">Knocks in a row without a yes.</param>
