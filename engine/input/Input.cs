@@ -42,7 +42,7 @@ public interface IInputDevice
     /// <summary>Where the player writes, none while keys are only keys. Only there an input method takes them first, and shows its box.</summary>
     Caret? Writing { get; set; }
 
-    /// <summary>Fills in the state of this moment; the lists come in empty.</summary>
+    /// <summary>Fills in the state of this moment; the lists come in empty, and the wheel at rest.</summary>
     void Read(InputState state);
 }
 
@@ -111,6 +111,7 @@ public static class Input
         now.Keys.Clear();
         now.Touches.Clear();
         now.Repeated.Clear();
+        now.Wheel = 0;
         device.Read(now);
         if (now.Touches.Count == 0 && now.Primary) now.Touches.Add(new Touch(0, now.Pointer));
     }

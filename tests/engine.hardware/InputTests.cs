@@ -23,6 +23,8 @@ public class InputTests
         TestGame.Hand("mouseup 1 click 4");
         float wheel = 0;
         Frames.Until(() => (wheel += Input.Wheel) > 0 && !Input.Primary);
+        Frames.Run(2);
+        Assert.Equal(0, Input.Wheel);
 
         TestGame.Hand("mousemove 200 60 click 1 mousemove 300 70 click 1 mousemove 400 80");     // all before the window looks again
         foreach (var place in (Vector2[])[new(200, 390), new(300, 380)])
