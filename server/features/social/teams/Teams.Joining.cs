@@ -11,11 +11,13 @@ public sealed partial class Teams
         public readonly Dictionary<long, Team> ByInviter = [];
     }
 
+    /// <summary>Other players first: the window has room for a few teams only.</summary>
     [On]
     void List(Player player, CGNearTeamList wish)
     {
         var list = new GCNearTeamList { Result = Yes };
-        foreach (var team in all.Where(team => team.Captain.Realm == player.Realm && !team.IsFull && Team.IsOnline(team.Captain)))
+        var open = all.Where(team => team.Captain.Realm == player.Realm && !team.IsFull && Team.IsOnline(team.Captain));
+        foreach (var team in open.OrderBy(static team => team.Captain.IsResident))
         {
             if (wish.TargetID != Team.NoTarget && wish.TargetID != team.Target.Id) continue;
             var record = team.Record();

@@ -39,6 +39,17 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_players_team_stands_before_those_of_residents()
+    {
+        using var town = new TestServer(new() { Level = 30, Residents = true });
+        RawClient captain = town.Join("Lin"), friend = town.Join("Mo");
+        captain.Hear(new CGCreateTeam { TargetID = oasisHunt });
+        var teams = friend.Hear(new CGNearTeamList { TargetID = Team.NoTarget }).OfType<GCNearTeamList>().Single().nearTeamListList;
+        Assert.NotEmpty(teams.Skip(1));
+        Assert.Equal(captain.Id, teams[0].CaptionID);
+    }
+
+    [Fact]
     public void A_captain_who_is_soon_back_still_is_one()
     {
         Join(mo);
