@@ -105,6 +105,17 @@ public sealed class GemTests() : SmithyGame(level: 25)
     }
 
     [Fact]
+    public void A_hole_takes_its_gem_from_the_very_level_that_opens_it()
+    {
+        const int hole = 11, sapphire = 20201;
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 26));
+        Give($"{sapphire},1");
+        GemModule.sendCGSetGem(hole, sapphire);
+        game.Pass(.3);
+        Assert.Equal((26, sapphire), (Gems.GetHoleDataById(hole)!.Hole.LimitValue, GemIn(hole)));
+    }
+
+    [Fact]
     public void Three_gems_resonate_and_stay_with_their_holes()
     {
         Give($"{ruby1},1|{amber1},1|{emerald1},1");

@@ -75,6 +75,16 @@ public sealed class MarketTests : BagGame
         Assert.True(TestGame.Reads(ItemPrototype.Of(sub.GetDatas()[0].sid)!.Name, window.Node.GetBelow<MarketStallSubNode>()));
     }
 
+    [Fact]
+    public void Who_turns_to_his_stall_and_back_finds_what_he_left()
+    {
+        var window = Open(EnumMarketUIType.Buy);
+        Click(window, "0/subs/0", "stallGrid/View/Cells/0", "toggleSale", "toggleBuy");
+        Assert.NotNull(window.Node.GetBelow<MarketStallDetailNode>());
+        Click(window, "table/1/btnNode", "toggleSale", "toggleBuy");
+        Assert.Null(window.Node.GetBelow<MarketStallDetailNode>());
+    }
+
     [Theory]
     [InlineData(sword, "Guardian", true)]
     [InlineData(203102, "Ranger", false)]
