@@ -52,6 +52,7 @@ public sealed partial class WarGroups : Feature
         group.Funds = (int)Math.Min(group.Funds + (long)amount, Building(group, BuildingKind.Bank).Gives);
         group.Score += score;
         PushTotals(group);
+        if (amount > 0) Get<ResidentGroups>().Lead(group);
     }
 
     /// <summary>Adds a row of the message table to the group's history.</summary>

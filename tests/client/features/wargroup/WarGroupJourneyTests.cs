@@ -150,6 +150,22 @@ public class WarGroupJourneyTests
     }
 
     [Fact]
+    public void A_member_sees_his_leader_build_on_the_open_page()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup(WarGroup.PlainSeat);
+        game.Skip(TimeSpan.FromHours(2));       // the hall is raised first
+        var window = game.OpenWarGroup();
+        Click(game, window, "buildTab");
+        game.Pass(5);
+        const string school = "buidlListView/View/Cells/3/time";
+        Assert.False(window.Shows(school));
+        game.OnServer(me => game.Groups().AddFunds(game.Groups().Of(me)!, 10_000));
+        game.Pass(5);
+        Assert.True(window.Shows(school));
+    }
+
+    [Fact]
     public void He_raises_the_hall_spends_points_and_learns_until_his_health_rises()
     {
         using var game = TestGame.InWorld(level: 30);
