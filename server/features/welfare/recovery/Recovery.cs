@@ -45,8 +45,6 @@ sealed class Recovery : Feature
         player.Send(new GCGetTopRewardOneKeyResult { Result = 1, Exp = Recover(player, AllLeft(player), perfect: true) });
     }
 
-    [On] void Season(Player player, Seasoned deed) => Open(player);
-
     [On]
     void Renew(Player player, DayTurned deed)
     {

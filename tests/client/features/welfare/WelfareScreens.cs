@@ -9,9 +9,15 @@ public sealed class WelfareScreens : Samples
     public override IEnumerable<Sample> All =>
     [
         new(EnumUIType.GiftBag),
-        new(EnumUIType.Panel_GiftRewardRecoveryUI, _ => [EnumRecoveryType.Perfect, GiftManager.GetAllRecoveryDatas()[0]]),
+        new(EnumUIType.Panel_GiftRewardRecoveryUI, AfterADayAway),
         new(EnumUIType.Panel_GiftUI, AfterALongTime),
     ];
+
+    static object?[] AfterADayAway(TestGame game)
+    {
+        game.OnServer(me => me.Did(new DayTurned(DaysPassed: 2)));
+        return [EnumRecoveryType.Perfect, GiftManager.GetAllRecoveryDatas()[0]];
+    }
 
     static object?[] AfterALongTime(TestGame game)
     {

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Server;
@@ -178,8 +179,9 @@ public class WelfareTests
     public void A_missed_day_is_offered_once_and_its_runs_bring_the_experience_that_the_window_promised()
     {
         using var game = TestGame.InWorld(level: 30);
+        Assert.Empty(GiftManager.GetAllRecoveryDatas());        // he is new
         game.Skip(day);
-        game.Until(() => GiftManager.GetAllRecoveryDatas() is []);      // he was there
+        Assert.Empty(GiftManager.GetAllRecoveryDatas());        // he was there
         game.ReturnAfter(() => game.Away(2 * day));
         game.Until(() => GiftManager.GetRecoveryRewardCount(1) == 10 && HasRedPoint(Welfare_RewardRecovery));
         GiftModule.SendMsgCGGetRewardMsg(1, 9);
@@ -209,10 +211,41 @@ public class WelfareTests
     }
 
     [Fact]
+    public void Nothing_calls_him_to_the_welfare_window_when_he_has_taken_what_is_free()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        game.ReturnAfter(() => game.Away(2 * day));
+        game.Skip(TimeSpan.FromHours(6));       // for the gifts of who is online
+        game.Until(() => HasRedPoint(WelfareButton));
+        game.OnServer(me =>
+        {
+            foreach (int id in Enumerable.Range(1, 28).Reverse())
+                foreach (var wish in (PacketDistributed[])
+                [
+                    new CGGetRegisterMsg { RegisterId = id }, new CGGetRetroactiveMsg { RegisterId = id }, new CGGetMoneyTreeMsg(),
+                ])
+                    me.Ask(wish);
+            foreach (int id in Enumerable.Range(1, 5)) me.Ask(new CGGetCumuRegisterMsg { RegisterId = id });
+            foreach (int id in Enumerable.Range(1, 14)) me.Ask(new CGGetLoginGiftMsg { LoginGiftId = id });
+            foreach (int id in Enumerable.Range(1, 8)) me.Ask(new CGGetOnlineGiftMsg { OnlineId = id });
+            foreach (int id in GiftManager.GetMapLevel().Keys) me.Ask(new CGGetLevelGiftMsg { LevelGiftId = id });
+            foreach (var task in JourneyPrototype.All) me.Ask(new CGGetJourneyReward { Sid = task.PrototypeId });
+            me.Ask(new CGReceiveDailyGift { Sid = -1 });
+        });
+        game.Page(Welfare_RewardRecovery);
+        game.Pass(2);
+        Assert.Equal([], GiftManager.GetShowTypes().Append(WelfareButton).Where(HasRedPoint));
+    }
+
+    [Fact]
     public void Who_can_rise_no_higher_is_warned_before_he_recovers_all_perfectly()
     {
         using var game = TestGame.InWorld(level: 60);
-        game.OnServer(me => me.Trade(get: Goods.Item(sand, 100)));
+        game.OnServer(me =>
+        {
+            me.Did(new DayTurned(DaysPassed: 2));
+            me.Trade(get: Goods.Item(sand, 100));
+        });
         var page = game.Page(Welfare_RewardRecovery);
         foreach (bool agrees in (bool[])[false, true])
         {
@@ -230,7 +263,7 @@ public class WelfareTests
         const int oasis = 1002;
         using var game = TestGame.InWorld(level: 30);
         LoadingManager.Instance.StartLoading(oasis);
-        game.OnServer(me => me.Send(new com.quarn.common.message.GCPushStartReturnRewardMsg { Money = 100 }));
+        game.OnServer(me => me.Send(new GCPushStartReturnRewardMsg { Money = 100 }));
         game.Pass(1);
         Assert.Null(game.Box);
         game.LeaveAndReturn();
