@@ -7,6 +7,12 @@ public class FortyDaysTests
 {
     const int days = 40;
 
+    [Table("MonsterAttr")]
+    sealed record FoeRow(long Exp);
+
+    [Table("MissionPoolLevelReward")]
+    sealed record RoundRow(int LevelLower, int LevelMax, int Total, Goods Ordinary);
+
     [Fact]
     public void Who_asks_for_everything_twice_a_day_gets_each_reward_once()
     {
@@ -22,11 +28,25 @@ public class FortyDaysTests
         Assert.Equal(days * 2, granted[nameof(GCActivenessAwardResult)]);
     }
 
-    /// <summary>He does what a day offers, alone with residents, and pays with silver only.</summary>
+    /// <summary>
+    /// He does what a day offers, alone with residents, and pays with silver only. His pieces are plain, and he has no pet and no gems.
+    /// </summary>
     [Fact]
     public void Who_lives_with_residents_gets_to_the_end_of_each_road_but_not_on_the_first_day()
     {
-        const int lampOil = 2, merchant = 11, crescentSpring = 3, runsADay = 2;
+        const int lampOil = 2, merchant = 11, crescentSpring = 3, seal = 30001;
+        const int runsADay = 2, foesADay = 400, bossesADay = 3, findsADay = 10, sealsADay = 8;
+        const int byItem = 1, tenTimes = 3;
+        string[] firstSteps =
+        [
+            "Level 10", "Level 20", "Level 30",     // he begins there
+            "Kills 15", "Kills 25", "Kills 50", "Kills 200", "Kills 300", "Bosses 3", "Power 25000", "IdentityLevel 2", "rank 3", "rank 4",
+        ];
+        string[] takesLonger =
+        [
+            "rank 9", "HonourRank 8",               // for who works on his pieces and his pet, too
+            "own skill 5", "own skill 6",           // merit is short, so that a member chooses
+        ];
         using var server = new TestServer(new() { Level = 30, Residents = true });
         var (features, tables) = (server.Server.Features, server.Server.Tables);
         var groups = features.Get<WarGroups>();
@@ -34,36 +54,74 @@ public class FortyDaysTests
         client.Hear(new CGSelectidentity { Type = merchant });
         server.Do(client, me => groups.Admit(features.Get<ResidentGroups>().OfRow(me.Realm, crescentSpring)!, me));
         var errand = tables.All<QuestRow>().First(quest => quest.Kind == QuestKind.WarGroup);
+        int[] slots = [.. features.Get<GroupSkills>().FirstRows.Select(row => row.Slot)];
         Dictionary<string, int> reached = [], boxes = [];
         for (int day = 1; day <= days; day++, server.Skip(TimeSpan.FromDays(1)))
         {
             server.Do(client, me =>
             {
-                me.Trade(get: Goods.Money(Stat.Coin, 200_000) + Goods.Money(Stat.BangGong, 240));
+                me.Trade(get: Goods.Money(Stat.Coin, 200_000) + Goods.Money(Stat.BangGong, 240) + Goods.Item(seal, sealsADay));
                 for (int i = 0; i < 5; i++) me.Did(new FinishedQuest(errand));
                 for (int run = 0; run < runsADay; run++) features.Get<Identities>().Give(me, FullCart(me));
+                Fight(me);
             });
             for (int gift = 0; gift < 3; gift++, server.Skip(TimeSpan.FromMinutes(1)))
                 client.Hear(new CGWarGroupSacrificeMsg { TempId = lampOil });
             foreach (var opened in client.Hear([.. Enumerable.Range(1, 4).Select(id => new CGTakeSacrificeBoxMsg { Id = id })])
                 .OfType<GCTakeSacrificeBoxResult>())
                 boxes[$"box {opened.Id}"] = boxes.GetValueOrDefault($"box {opened.Id}") + 1;
+            foreach (int slot in slots)
+                foreach (int way in (int[])[byItem, tenTimes])
+                    while (Answer<GCLevelUpSkillResult>(new CGLevelUpSkillMsg { SkillId = slot * 100, CostType = way }) is { } lesson)
+                        Note($"own skill {slot}", tables.Get<GroupSkillRow>(lesson.NewSkillId).Level, top: 10);
+            while (Answer<GCUpTitleResult>(new CGUpTitleMsg { TitleId = server[client].Kept<Honours.Honour>().Rank + 1 }) is { } rise)
+                reached.Add($"rank {rise.TitleId}", day);
             server.Do(client, me =>
             {
                 var group = groups.Own(me);
                 foreach (var kind in group.Buildings.Keys) Note($"{kind}", groups.Building(group, kind).Level, top: 5);
                 foreach (var (slot, row) in group.Skills) Note($"skill {slot}", tables.Get<GroupSkillRow>(row).Level, top: 10);
-                Note("identity", me.Kept<Identity>().Level, top: 10);
+                foreach (int glory in me.Kept<Renown>().Glories.Keys)
+                    reached.TryAdd(NameOf(tables.Get<global::Server.GloryRow>(glory)), day);
             });
 
             void Note(string road, int level, int top)
             {
-                if (level == top) reached.TryAdd(road, day);
+                if (level == top && reached.TryAdd(road, day)) Assert.True(day > 7, $"{road} on day {day}");
             }
         }
         string diary = string.Join(", ", reached.Concat(boxes));
-        Assert.True(reached.Count == 4 + 6 + 1 && reached.Values.Min() > 7, diary);
+        string[] roads =
+        [
+            .. Enum.GetNames<BuildingKind>().Skip(1),
+            .. slots.Select(slot => $"skill {slot}"), .. slots.Select(slot => $"own skill {slot}"),
+            .. Enumerable.Range(3, 7).Select(rank => $"rank {rank}"), .. tables.All<global::Server.GloryRow>().Select(NameOf),
+        ];
+        Assert.True(roads.Except(reached.Keys).ToHashSet().SetEquals(takesLonger), diary);
+        Assert.True(reached.Where(road => road.Value == 1).Select(road => road.Key).ToHashSet().SetEquals(firstSteps), diary);
         Assert.True(boxes["box 3"] > days * 3 / 4 && boxes["box 4"] is > 2 and < days / 2, diary);
+
+        T? Answer<T>(PacketDistributed wish) => client.Hear(wish).OfType<T>().FirstOrDefault();
+
+        static string NameOf(global::Server.GloryRow glory) => $"{glory.Counter} {glory.Param[^1]}";
+
+        void Fight(Player me)
+        {
+            const int parties = 10, strongestFoe = 70;
+            for (int party = 0; party < parties; party++)
+                me.Trade(get: Goods.Exp(tables.Get<FoeRow>(Math.Min(me.Level, strongestFoe)).Exp * foesADay / parties));
+            foreach (var round in tables.All<RoundRow>().Where(round => round.LevelLower <= me.Level && me.Level <= round.LevelMax))
+                me.Trade(get: Goods.Exp(round.Total * round.Ordinary.Where(good => good.Id == (int)Stat.Exp).Sum(good => good.Count)));
+            var fitting = tables.All<PieceRow>().Where(piece => piece.Fits(me.Role.Profession) && piece.Level <= me.Level);
+            foreach (var part in fitting.GroupBy(piece => piece.Part))
+                features.Get<Equipment>().Outfit(me, part.MaxBy(piece => piece.Level)!);
+            me.Sheet.Rework();
+            var counts = me.Kept<Renown>().Counts;
+            foreach (var (counter, more) in
+                new[] { (GloryCounter.Kills, foesADay), (GloryCounter.Bosses, bossesADay), (GloryCounter.Gatherings, findsADay) })
+                counts[counter] = counts.GetValueOrDefault(counter) + more;
+            me.Did(new RoseInIdentity());       // titles are looked at
+        }
 
         int FullCart(Player me)
         {
