@@ -70,6 +70,7 @@ public sealed class MarketTests : BagGame
     {
         var window = Open(EnumMarketUIType.Buy);
         Click(window, "0/subs/0", "stallGrid/View/Cells/0", "table/1/btnNode");
+        Assert.False(TestGame.Reads(Lang.MarketStall_None_Data), "It still looks for the goods that he had chosen before.");
         var sub = Market.GetDatas()[1].GetDatas()[0];
         Assert.Equal(sub, Market.CurrentSubData);
         Assert.True(TestGame.Reads(ItemPrototype.Of(sub.GetDatas()[0].sid)!.Name, window.Node.GetBelow<MarketStallSubNode>()));
