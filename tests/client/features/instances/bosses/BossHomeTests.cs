@@ -128,7 +128,7 @@ public class BossHomeTests
         game.ArriveIn(1826);
         game.Within(20, () => EntityManager.User!.position.Z > 40);
         HangUpManager.Instance.SetState(true);
-        game.Within(20, () => HangUpManager.Instance.startPos.Z > 63);
+        game.Within(20, () => game.Me.Place!.Npcs.Any(boss => boss.Sheet[Stat.HP] < boss.Sheet[Stat.MaxHP]));
     }
 
     [Fact]
