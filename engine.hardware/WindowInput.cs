@@ -76,12 +76,14 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (!Begin(Deed.Click)) return false;
                 pointer = window.ToPixels(what.button.x, what.button.y);
+                state.Waited = Since(what.button.timestamp);
                 if (what.button.down) buttons.Add(what.button.Button);
                 else buttons.Remove(what.button.Button);
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 if (!Begin(Deed.Click)) return false;
                 Touch(what.tfinger, down: what.Type == SDL_EventType.SDL_EVENT_FINGER_DOWN);
+                state.Waited = Since(what.tfinger.timestamp);
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 if (deed == Deed.Click) return false;
@@ -108,6 +110,8 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         held.Add(what.scancode);
         return true;
     }
+
+    static float Since(ulong stamp) => Math.Max(0, (long)(SDL_GetTicksNS() - stamp) / 1e9f);
 
     /// <summary>Whether this frame still has room for it.</summary>
     bool Begin(Deed next)

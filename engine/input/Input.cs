@@ -24,6 +24,8 @@ public sealed class InputState
     public Vector2 Pointer;
     public bool Primary, Secondary, Middle;
     public float Wheel;
+    /// <summary>Seconds since the hand pressed or let go: when frames are slow, one click waits for the other.</summary>
+    public float Waited;
     public readonly HashSet<Key> Keys = [];
     public readonly List<Touch> Touches = [];
     /// <summary>Text typed since the last frame, as the system composed it.</summary>
@@ -59,7 +61,7 @@ public sealed class ScriptedInput : IInputDevice
         state.Primary = Next.Primary;
         state.Secondary = Next.Secondary;
         state.Middle = Next.Middle;
-        (state.Wheel, state.Typed, state.Composed) = (Next.Wheel, Next.Typed, Next.Composed);
+        (state.Wheel, state.Waited, state.Typed, state.Composed) = (Next.Wheel, Next.Waited, Next.Typed, Next.Composed);
         state.Keys.UnionWith(Next.Keys);
         state.Touches.AddRange(Next.Touches);
         state.Repeated.AddRange(Next.Repeated);
@@ -76,6 +78,10 @@ public static class Input
     public static Vector2 Pointer => now.Pointer;
     public static Vector2 PointerMove => now.Pointer - before.Pointer;
     public static float Wheel => now.Wheel;
+
+    /// <summary>When the hand did what this frame hears of, on the clock of <see cref="Clock.RealTime"/>.</summary>
+    public static double HandTime => Clock.RealTime - now.Waited;
+
     public static string Typed => now.Typed;
     public static string Composed => now.Composed;
 
@@ -111,7 +117,7 @@ public static class Input
         now.Keys.Clear();
         now.Touches.Clear();
         now.Repeated.Clear();
-        now.Wheel = 0;
+        (now.Wheel, now.Waited) = (0, 0);
         device.Read(now);
         if (now.Touches.Count == 0 && now.Primary) now.Touches.Add(new Touch(0, now.Pointer));
     }

@@ -9,6 +9,7 @@ public static class Pointers
     const int UnseenFrames = 2;             // where they are so slow that these alone take longer
     const float FlurrySeconds = .25f;       // between the clicks of a flurry, of which only the first is meant
     const float GuardSeconds = 1;           // but who clicks on for so long means it
+    const float HeardFrames = 1.5f;         // so late a slow frame may hear of a click
     const float SameAgainSeconds = .8f;     // who clicks on where he has just clicked means the same as before, not what has come there
 
     sealed class Finger(int id)
@@ -27,7 +28,7 @@ public static class Pointers
 
     static Node? lastClicked;
     static double lastClickTime, lastPressTime;
-    static int lastPressFrame, lastDeedFrame;
+    static int lastDeedFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
     static bool lastClickHasActed;
@@ -120,7 +121,11 @@ public static class Pointers
         finger.Seen = true;
     }
 
-    static bool JustClicked() => IsTooNew(lastPressTime, lastPressFrame, DoubleClickSeconds);
+    static bool JustClicked() => HasClickedWithin(DoubleClickSeconds);
+
+    /// <summary>By the hand's time, not by frames: slow ones hear of its clicks one by one.</summary>
+    static bool HasClickedWithin(float seconds) =>
+        Input.HandTime - lastPressTime < Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, GuardSeconds));
 
     static bool JustClicked(Vector2 pixels) => IsWhereHeClicked(pixels) && JustClicked();
 
@@ -128,7 +133,7 @@ public static class Pointers
         lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels;
 
     static bool IsTooNew(double time, int frame, float seconds) =>
-        Clock.RealTime - time < seconds || Clock.Frame - frame <= UnseenFrames;
+        Input.HandTime - time < seconds || Clock.Frame - frame <= UnseenFrames;
 
     static bool IsUnseen(Node node, Vector2 pixels) => CameBetweenClicks(node, pixels) || changes.Exists(change =>
         change.Node != null && change.Node.Holds(node)
@@ -148,9 +153,8 @@ public static class Pointers
         finger.IsIgnored = node is null ? lastClickPanel is not null && JustClicked(finger.Position) : IsUnseen(node, finger.Position);
         if (finger.IsIgnored)
         {
-            bool isFlurry = JustClicked(finger.Position) && Clock.RealTime < lastPressTime + FlurrySeconds;
-            if (isFlurry && Clock.RealTime < lastClickTime + GuardSeconds)
-                (lastPressTime, lastPressFrame) = (Clock.RealTime, Clock.Frame);
+            bool isFlurry = IsWhereHeClicked(finger.Position) && HasClickedWithin(FlurrySeconds);
+            if (isFlurry && Input.HandTime < lastClickTime + GuardSeconds) lastPressTime = Input.HandTime;
             return;
         }
         lastDeedFrame = Clock.Frame;
@@ -203,7 +207,7 @@ public static class Pointers
     static void Remember(Node? clicked, Finger finger)
     {
         (lastClicked, lastClickPanel, lastClickPlace) = (clicked, clicked?.GetAbove<Panel>(), finger.Position);
-        (lastClickTime, lastPressTime, lastPressFrame, lastClickHasActed) = (Clock.RealTime, Clock.RealTime, Clock.Frame, false);
+        (lastClickTime, lastPressTime, lastClickHasActed) = (Input.HandTime, Input.HandTime, false);
     }
 
     /// <summary>Clicks a node as a pointer would.</summary>

@@ -120,6 +120,25 @@ public class PointerTests : UITest
         Assert.Equal(deeds, heard.Count(what => what == "buy click"));
     }
 
+    [Theory]
+    [InlineData(.2f, 1)]
+    [InlineData(1, 5)]
+    public void Slow_frames_hear_of_clicks_one_by_one_and_know_a_flurry_from_a_steady_hand(float between, int deeds)
+    {
+        const float frame = .4f;
+        var buy = Target("buy", 0);
+        ClickListener.On(buy).Clicked += _ => Pointers.ActOnce();
+        MoveTo(0, 0);
+        for (int done = 0; done < 10; Frame(1, frame))
+        {
+            double moved = 1 + done / 2 * between + done % 2 * .1, now = Clock.RealTime + frame;
+            if (moved > now) continue;
+            (Mouse.Next.Primary, Mouse.Next.Waited) = (done % 2 == 0, (float)(now - moved));
+            done++;
+        }
+        Assert.Equal(deeds, heard.Count(what => what == "buy click"));
+    }
+
     [Fact]
     public void What_has_changed_without_him_takes_no_click_before_he_can_have_seen_it()
     {
