@@ -38,6 +38,6 @@ public sealed class MessageBoxCountDown : MessageBox
             EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, strOk),
             _ => (label_TextCancel, strCancel),
         };
-        Util.SetLableText(label, $"{caption}({left})");
+        Util.SetLableText(label, Lang.ButtonCountDown.With(caption, left));
     }
 }
