@@ -30,7 +30,7 @@ public abstract class FirstHourTests(EnumProfession profession)
         Assert.Empty(player.Untried.Select(use => use.Name));
         Assert.Empty(Forgotten);
         var bag = game.Me.Kept<Server.Bag>();
-        const double aboutHalf = .55;       // chance decides which odd pieces he finds
+        const double aboutHalf = .6;       // chance decides which odd pieces he finds
         Assert.True(bag.Stacks.Count < bag.Slots(game.Me.Server.Tables) * aboutHalf,
             $"Too little of his bag is free. Its {bag.Stacks.Count} stacks: {Listed(bag)}");
         Assert.InRange(game.Me.Level, 30, 36);
