@@ -17,7 +17,8 @@ public sealed class OpenAnew(TestGame game)
     static readonly Stat[] money = [Stat.Coin, Stat.Gold, Stat.YuanBao, Stat.LockYuanBao, Stat.SkillExp];
 
     /// <summary>These pass by themselves, over whatever is open.</summary>
-    static readonly Type[] passing = [typeof(MainUI), typeof(UIHeadPanel), typeof(FightPowerChangeUI), typeof(MessageTipsMiddleUI)];
+    static readonly Type[] passing =
+        [typeof(MainUI), typeof(UIHeadPanel), typeof(FightPowerChangeUI), typeof(MessageTipsMiddleUI), typeof(MapTitleUI)];
 
     /// <summary>He has chosen it, and keeps it when the list's order changes.</summary>
     static readonly string[] meant = ["activesUI/infoUI/level", "activesUI/infoUI/name", "infoUI/sv/desc"];

@@ -31,7 +31,11 @@ public sealed class WarGroupFightPanel : ShownPage
     {
         fight.OnClick(btnFight_Click);
         ListenWhileShown(NotificationNames.WARGROUP_REFRESH_FIGHT_RANK, handleRank);
-        ListenWhileShown(NotificationNames.GIFT_DAY_TURNED, _ => ShowToday());
+        ListenWhileShown(NotificationNames.GIFT_DAY_TURNED, _ =>
+        {
+            ShowToday();
+            AskForRanking();
+        });
     }
 
     protected override void OnShown()

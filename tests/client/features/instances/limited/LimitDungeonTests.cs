@@ -69,13 +69,13 @@ public class LimitDungeonTests
     }
 
     [Fact]
-    public void A_restart_inside_ends_in_the_city_with_the_attempt_spent()
+    public void A_restart_inside_ends_in_the_city_and_gives_the_attempt_back()
     {
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40);
         Enter(game, "singleBtn", alone);
         game.Suffer(Mishap.Restart);
-        game.Until(() => Module.GetRemainChallengeTimes() == 2);
+        game.Until(() => Module.GetRemainChallengeTimes() == 3);
         Assert.False(game.Me.Place!.IsCopy || IsOpen(EnumUIType.LimitDungeonBattleUI));
     }
 
