@@ -4,13 +4,17 @@ public sealed class OpenAnewTests : IDisposable
 {
     readonly TimeSpan patience = Tests.Frames.Patience;
 
-    /// <summary>Of these it is known that all that differs is meant.</summary>
-    public static TheoryData<string> Known => 
-        ["BagScreens", "CalendarScreens", "DungeonScreens", "EmblemScreens", "SiegeScreens", "TradeScreens"];
+    /// <summary>
+    /// What differs in these isn't out of date: only the sample has put it in, another window covers it, or it is an offer that has ended.
+    /// </summary>
+    static readonly string[] apart =
+        ["CharacterScreens", "EquipScreens", "FriendScreens", "GemScreens", "LoginScreens", "OfferScreens", "SettingScreens"];
+
+    public static TheoryData<string> Others => [.. Samples.Groups.Select(group => group.Name).Except(apart)];
 
     public void Dispose() => Tests.Frames.Patience = patience;
 
-    [Theory, MemberData(nameof(Known))]
+    [Theory, MemberData(nameof(Others))]
     public void What_stands_open_shows_what_it_would_show_if_it_were_opened_now(string group)
     {
         var samples = Samples.Groups.Single(one => one.Name == group);

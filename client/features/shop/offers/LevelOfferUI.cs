@@ -22,10 +22,11 @@ public abstract class LevelOfferUI : WindowUI
     protected void ShowOffer(LevelPowerPurchaseLimitPrototype data, long endTime)
     {
         (lblTitle.Text, lblContent.Text, lblWarn.Text) = (data.Name, data.Description, data.WarnDesc);
-        (lblBtn.Text, lblCost.Text) = (data.BtnDesc, data.PriceText);
+        (lblBtn.Text, lblCost.Text, btnBuy.Interactive) = (data.BtnDesc, data.PriceText, true);
         Utilities.SetItemIcon(picture, data, makePix: false);
         gd.ShowShining(data.Reward.OfUser, index => HasEffects ? data.GetEffectId(index) : 0);
-        Countdown.Begin(lblTime, endTime, left => string.Format(data.TimeDesc, TimeText(left)));
+        Countdown.Begin(lblTime, endTime, left => string.Format(data.TimeDesc, TimeText(left)),
+            ended: () => (btnBuy.Interactive, lblBtn.Text) = (false, Lang.OfferIsOver));
         btnBuy.OnClick(() => Ask(data, endTime));
     }
 
