@@ -61,6 +61,9 @@ public static class SmallFile
         return fault is null;
     }
 
+    /// <summary>What the systems answer when nothing more fits: 28 and 122 on Unix, 39 and 112 on Windows.</summary>
+    public static bool IsDiskFull(Exception e) => e is IOException && (e.HResult & 0xFFFF) is 28 or 122 or 39 or 112;
+
     static Exception? Try(Action work, bool waits)
     {
         for (int tries = 1; ; tries++)
@@ -80,5 +83,5 @@ public static class SmallFile
 
     /// <summary>Not on a full disk, nor where no file is: waiting changes neither.</summary>
     static bool IsHeld(Exception fault) =>
-        fault is not (FileNotFoundException or DirectoryNotFoundException) && (fault.HResult & 0xFFFF) is not (28 or 122 or 39 or 112);
+        fault is not (FileNotFoundException or DirectoryNotFoundException) && !IsDiskFull(fault);
 }

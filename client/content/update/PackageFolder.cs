@@ -42,7 +42,4 @@ public static class PackageFolder
         try { File.Delete(VersionFile); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warn($"{VersionFile} stays: {e.Message}"); }
     }
-
-    /// <summary>What the systems answer when nothing more fits: 28 and 122 on Unix, 39 and 112 on Windows.</summary>
-    public static bool IsDiskFull(Exception e) => e is IOException && (e.HResult & 0xFFFF) is 28 or 122 or 39 or 112;
 }

@@ -130,7 +130,7 @@ public sealed partial class ResourcesManager
                 catch (Exception e)
                 {
                     Log.Error($"The update stopped in {CurrentStatus}: {e}");
-                    if (PackageFolder.IsDiskFull(e)) showErrorWindow(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
+                    if (SmallFile.IsDiskFull(e)) showErrorWindow(ResourceStringDefine.NOT_ENGOUGH_STORAGE);
                     else if (e is UnauthorizedAccessException)
                         showErrorWindow(ResourceStringDefine.CANT_WRITE, Engine.UI.Markup.Literal(App.DataFolder));
                     else showErrorWindow(ResourceStringDefine.DOWNLOADING_ERROR);

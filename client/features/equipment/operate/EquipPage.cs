@@ -45,6 +45,6 @@ public abstract class EquipPage : ShownPage
             EnumMessageBoxType.doubleButton, LangStringDefine.GetString(question), Clicks.Handler(goOn), null, null);
     }
 
-    protected sealed override void OnShown() => 
+    protected sealed override void OnShown() =>
         pieces.Show(Operation, Node.GetAbove<EquipOperateUI>()?.TakeDefaultPid() ?? 0, NoteOf, Refresh);
 }

@@ -30,7 +30,7 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
     void OnItemSelect(BuyLevelPower offer)
     {
         GiftManager.HideTipsGameReward();
-        (chosen, btnBuy.Interactive) = (offer.Id, true);
+        chosen = offer.Id;
         if (LevelPowerPurchaseLimitPrototype.Of(offer.Id) is { } data) ShowOffer(data, offer.LimitTime);
     }
 }

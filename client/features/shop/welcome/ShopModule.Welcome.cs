@@ -44,7 +44,8 @@ public sealed partial class ShopModule
         else if (MustBagStatus == NotPaid)
             RightMoment.Await(static () => PopUps.AreWelcome && !MapTitleUI.IsOpen, () =>
             {
-                if (MustBagStatus == NotPaid && MustBagPrototype.Of(MustBagId) is not null) screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
+                if (MustBagStatus == NotPaid && MustBagPrototype.Of(MustBagId) is not null)
+                    screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
             });
         OpenButton(EnumSystemOpen.NoviceGiftUI, redPoint: MustBagStatus == NotPaid);
     }

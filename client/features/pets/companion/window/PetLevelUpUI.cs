@@ -36,6 +36,7 @@ public sealed class PetLevelUpUI : WindowUI
     {
         level.Text = Lang.SomeLevel.With(Manager.Level);
         progress.ShowShare(Manager.Exp, Manager.NeededExp);
-        sv.Show(PetItems.Of(PetItems.Food).Where(food => fed.Contains(food) || PetItems.Count(food) > 0), (PetItemRow row, ItemPrototype food) => row.Show(food), Feed);
+        var foods = PetItems.Of(PetItems.Food).Where(food => fed.Contains(food) || PetItems.Count(food) > 0);
+        sv.Show(foods, (PetItemRow row, ItemPrototype food) => row.Show(food), Feed);
     }
 }

@@ -54,7 +54,8 @@ public sealed partial class ActivityManager
 
     public void PushOpenTips()
     {
-        if (PopUps.AreWelcome && !Screens.HasMutexUI && !MapTitleUI.IsOpen && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
+        if (PopUps.AreWelcome && !Screens.HasMutexUI && !MapTitleUI.IsOpen
+            && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
             ShowAcitityOpenTips(row);
     }
 

@@ -5,8 +5,9 @@ public sealed class ActivityWeekCalendarPanel : WindowUI
 
     public override void OnLoad()
     {
-        this.Follow(() => list.Show(ActivityManager.GetWeekActityList()), NotificationNames.GIFT_DAY_TURNED);
+        List<WeekActivityData> plan = [];
+        this.Follow(() => list.Show(plan = ActivityManager.GetWeekActityList()), NotificationNames.GIFT_DAY_TURNED);
         var now = TimeManager.Instance.CurrentTimeWithTimezone;
-        list.ScrollTo(ActivityManager.GetWeekActityList().FindLastIndex(line => (line.startHour, line.startMinuts).CompareTo((now.Hour, now.Minute)) <= 0));
+        list.ScrollTo(plan.FindLastIndex(line => (line.startHour, line.startMinuts).CompareTo((now.Hour, now.Minute)) <= 0));
     }
 }
