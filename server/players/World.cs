@@ -1,7 +1,7 @@
 namespace Server;
 
-/// <summary>Who plays at this moment. Brings players into the world, takes them back after a broken line, and sees them off.</summary>
-public sealed class World
+/// <summary>Who plays at this moment. Brings players into the world, and sees them off.</summary>
+public sealed partial class World
 {
     /// <summary>So long a player whose line has broken in a private copy stays in it, where he stood.</summary>
     const int graceSeconds = 60;
@@ -13,20 +13,6 @@ public sealed class World
 
     /// <summary>Replaced, never changed: a rule may go through them while they come and go.</summary>
     Player[] players = [];
-
-    /// <summary>Who a session's key was given to; so a player whose line broke can come back without a login.</summary>
-    readonly Dictionary<string, Seat> seats = [];
-
-    /// <param name="Place">Where he stood when the line broke.</param>
-    sealed record Seat(long Account, Player Player, Place? Place = null);
-
-    /// <summary>The seats, the latest first, for the server that takes this one's place.</summary>
-    sealed class SeatBook
-    {
-        public sealed record Entry(string LockedKey, long Account, long Role);
-
-        public List<Entry> Entries = [];
-    }
 
     /// <summary>A player without a line in a private copy.</summary>
     sealed class Absence
@@ -81,27 +67,6 @@ public sealed class World
             player.Enter(copy, isBack ? player.Position : null, isBack ? player.Facing : default);
         }
         server.Features.Tell(player, loaded: false);
-    }
-
-    /// <summary>Knows again whom the last server on this machine gave a key: to their clients it was a broken line.</summary>
-    internal void Recall()
-    {
-        var keys = new List<string>();
-        foreach (var entry in server.Store.Get<SeatBook>().Entries)
-        {
-            int realm = server.Store.Get<Role>(entry.Role).Realm;
-            if (server.Safe.Open(entry.LockedKey) is not { } key || server.Realms.FirstOrDefault(other => other.Id == realm) is not { } home) continue;
-            seats[key] = new(entry.Account, server.Players.Character(home, entry.Role)!);
-            keys.Add(key);
-        }
-        server.Keys = [.. keys];
-    }
-
-    /// <summary>After this a client whose line breaks has to log in.</summary>
-    internal void ForgetKeys(long account)
-    {
-        server.Store.Get<SeatBook>().Entries.RemoveAll(entry => entry.Account == account);
-        foreach (var (key, _) in seats.Where(seat => seat.Value.Account == account).ToArray()) seats.Remove(key);
     }
 
     /// <summary>Waits no longer for a player who has lost his line, if he is one.</summary>
@@ -159,47 +124,8 @@ public sealed class World
         }
         Connect(player, session);
         Bring(player);
-        ForgetKeys(ticket.Account);
-        seats[ticket.Key] = new(ticket.Account, player);
-        var entries = server.Store.Get<SeatBook>().Entries;
-        entries.Insert(0, new(server.Safe.Lock(ticket.Key), ticket.Account, ticket.Role));
-        if (entries.Count > GameServer.MostKeys) entries.RemoveAt(GameServer.MostKeys);
+        GiveSeat(ticket, player);
     }
-
-    /// <summary>The client has kept its scene, but forgotten who is in it, and has missed whatever it was told meanwhile.</summary>
-    void Return(Session session, C2GRelogin wish)
-    {
-        // What sees him off may still wait for the disk, and would take him away again.
-        var seat = server.Call.IsHeld ? null : seats.GetValueOrDefault(session.Key ?? "");
-        if (seat is not { Player: var player } || (seat.Account, player.Id) != (wish.AccountID, wish.PlayerID) || !MayReturn(seat))
-        {
-            session.Send(new G2CRelogin());
-            return;
-        }
-        var place = player.Place ?? seat.Place;
-        Connect(player, session);
-        if (place is not { IsClosed: false } || player.IsLoading)
-        {
-            Bring(player);
-            return;
-        }
-        if (player.Place is null)
-        {
-            Join(player);
-            place.Add(player, player.Position);
-        }
-        player.View.Clear();
-        player.Sheet.Forget();
-        player.ForgetLooks();
-        player.Appear();
-        player.JumpTo(player.Position);     // he may have walked on unheard
-        server.Features.Tell(player, loaded: false);
-        server.Features.Tell(player, loaded: true);
-    }
-
-    /// <summary>Whoever may not is told why at the login.</summary>
-    bool MayReturn(Seat seat) =>
-        server.Players.Find(seat.Account)?.Suspended(server.Clock.Now) == false && seat.Player.Role.Id != 0 && seat.Player.IsKnown();
 
     IEnumerable<Player> PlayersOf(long account) => players.Where(player => player.Role.Account == account);
 
@@ -247,8 +173,7 @@ public sealed class World
         server.Call.Then(player.Remember);
         server.Call.Then(() =>
         {
-            foreach (var (key, seat) in seats.Where(seat => seat.Value.Player == player).ToArray())
-                seats[key] = seat with { Place = player.Place };
+            RememberPlace(player);
             Keep(Array.FindAll(players, other => other != player));
             server.Gate.Advance();
         });

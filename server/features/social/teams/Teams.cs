@@ -1,17 +1,11 @@
 namespace Server;
 
-/// <summary>Keeps who is in which team and who leads it, and tells the members where the others are.</summary>
+/// <summary>Keeps who is in which team, and tells the members where the others are.</summary>
 public sealed partial class Teams : Feature
 {
     internal const int Yes = 1;
 
     const int left = 1, removed = 2;
-
-    /// <summary>So long a place is kept for somebody who has gone offline.</summary>
-    const int graceSeconds = 300;
-
-    /// <summary>A captain who comes back so soon still is one: a caravan or a round that he leads would stand still without him.</summary>
-    const int captainsGraceSeconds = 30;
 
     [Table("SceneMap")]
     internal sealed record SceneRules(bool CanFollow, bool CreateTeam);
@@ -24,7 +18,6 @@ public sealed partial class Teams : Feature
 
     readonly List<Team> all = [];
     readonly Dictionary<long, Team> byMember = [];
-    readonly Dictionary<long, Alarm> graces = [];
     long lastId;
 
     public IReadOnlyList<Team> All => all;
@@ -33,14 +26,6 @@ public sealed partial class Teams : Feature
 
     /// <summary>He and those of his team who are online, the captain first; only he when he has none.</summary>
     public Player[] Party(Player player) => Of(player) is { } team ? [.. team.Members.Where(Team.IsOnline)] : [player];
-
-    /// <summary>The team that he leads; anybody else is refused.</summary>
-    public Team LedBy(Player player)
-    {
-        var team = Need(Of(player), Texts.Team_None);
-        Require(team.Captain == player, Texts.Team_OnlyCaptain);
-        return team;
-    }
 
     public bool MayFound(Player player) => player.Place is { } place && Tables.Get<SceneRules>(place.Scene.Id).CreateTeam;
 
@@ -134,20 +119,6 @@ public sealed partial class Teams : Feature
         Get<Sides>().Retell(player);
     }
 
-    /// <summary>A real player rather than a resident.</summary>
-    static Player? Successor(Team team) => team.Members.Where(Team.IsOnline).MinBy(member => member.IsResident);
-
-    void Appoint(Team team, Player captain)
-    {
-        team.Members.Remove(captain);
-        team.Members.Insert(0, captain);
-        team.Followers.Remove(captain);
-        team.Claimant = null;
-        team.Send(new GCSwapCaptain { Result = Yes, CaptainId = captain.Id, IsAutoMatch = team.IsMatching ? 1 : 0 });
-        Tell(team);
-        TellApplicants(team);
-    }
-
     [Tells(Arrival.Team)]
     void Tell(Player player)
     {
@@ -183,34 +154,6 @@ public sealed partial class Teams : Feature
     }
 
     [On]
-    void HandOver(Player player, CGSwapCaptain wish)
-    {
-        var mate = MateOf(player, wish.PlayerID);
-        Require(Team.IsOnline(mate), Texts.Team_Away, mate.Name);
-        Appoint(LedBy(player), mate);
-    }
-
-    [On]
-    void Claim(Player player, CGApplyCaptain wish)
-    {
-        var team = Need(Of(player), Texts.Team_None);
-        Require(team.Captain != player, Refusal.Silent);
-        if (!Get<Knocks>().Reaches(player, team.Captain)) return;
-        team.Claimant = player;
-        team.Captain.Send(new GCApplyCaptain { PlayerID = player.Id });
-    }
-
-    [On]
-    void AnswerClaim(Player player, CGApplyCaptainResult answer)
-    {
-        if (Of(player) is not { Claimant: { } claimant } team || team.Captain != player || Of(claimant) != team) return;
-        Get<Knocks>().Answered(player, claimant.Id, answer.Result == Yes);
-        team.Claimant = null;
-        if (answer.Result == Yes && Team.IsOnline(claimant)) Appoint(team, claimant);
-        else claimant.Tip(Texts.Team_RefuseApply, player.Name);
-    }
-
-    [On]
     void Rise(Player player, Levelled deed) => TellMates(player);
 
     [On]
@@ -223,43 +166,4 @@ public sealed partial class Teams : Feature
     {
         if (Of(player) is { } team) Tell(team);
     }
-
-    [On]
-    void Pause(Player player, LoggedOut deed)
-    {
-        Withdraw(player);
-        if (Of(player) is not { } team) return;
-        team.Followers.Remove(player);
-        Await(player, team);
-        Tell(team);
-    }
-
-    void Await(Player player, Team team)
-    {
-        var grace = graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
-        if (team.Captain != player) return;
-        Clock.After(captainsGraceSeconds, () =>
-        {
-            bool isStillAway = graces.GetValueOrDefault(player.Id) == grace;
-            if (isStillAway && Of(player) == team && team.Captain == player && Successor(team) is { IsResident: false } next)
-                Appoint(team, next);
-        });
-    }
-
-    [On]
-    void Resume(Player player, LoggedIn deed)
-    {
-        if (graces.Remove(player.Id, out var grace)) grace.Cancel();
-        if (Of(player) is { } team) team.Members[team.Members.FindIndex(member => member.Id == player.Id)] = player;
-    }
-
-    [On]
-    void Forget(Player player, Deleting deed)
-    {
-        if (graces.Remove(player.Id, out var grace)) grace.Cancel();
-        if (Of(player)?.Members.Find(member => member.Id == player.Id) is { } absent) Dismiss(absent);
-    }
-
-    Player MateOf(Player captain, long id) => Need(LedBy(captain).Members.Find(member => member.Id == id && member != captain),
-        Refusal.Silent);
 }
