@@ -12,26 +12,13 @@ static class TemplatePlace
     public static TemplateFrame Set(XElement node, TemplateElement element, List<TemplateComponent> components, TemplateFrame frame)
     {
         var pivot = Read<Pivot>(element, "pivot", Pivot.Center).Part();
-        if (element.Take("anchor") is { } anchor)
-        {
-            if (!Enum.TryParse(anchor.Text, true, out Pivot side))
-                throw anchor.Wrong($"An anchor is one of {string.Join(", ", Enum.GetNames<Pivot>())}.");
-            frame = TemplateFrame.Window.From(TemplateFrame.Window.Min + side.Part() * TemplateFrame.Window.Size);
-            var made = TemplateComponent.Make(nameof(Anchor),
-                new() { Tag = nameof(Anchor), File = element.File, Line = element.Line, Values = [], Children = [] });
-            made.Made.SetAttributeValue(nameof(Anchor.Side), side);
-            components.Add(made);
-        }
+        if (element.Take("anchor") is { } anchor) frame = HoldOn(anchor, element, components);
+        var box = element.Take("box");
         var at = Vector2.Zero;
-        bool boxed = false;
-        if (element.Take("box") is { } box)
+        if (box is { } measured)
         {
-            if (element.Values.ContainsKey("at")) throw box.Wrong("An element has a box or stands \"at\" a place, not both.");
-            var rectangle = frame.Read(box, element.Values.TryGetValue("size", out var own) ? Numbers(own) : default);
-            at = rectangle.Min + pivot * rectangle.Size;
-            if (rectangle.Size != default) element.Values["size"] = box with { Text = Write(rectangle.Size) };
+            at = PlaceOf(measured, element, pivot, frame);
             node.SetAttributeValue("at", Write(at));
-            boxed = true;
         }
         else if (element.Take("at") is { } place)
         {
@@ -48,11 +35,32 @@ static class TemplatePlace
             node.SetAttributeValue("at", null);
             held.Made.SetAttributeValue(nameof(Anchor.Offset), Write(at));
         }
-        if (!element.Values.TryGetValue("size", out var size)) return boxed ? TemplateFrame.Point : frame.From(at);
+        if (!element.Values.TryGetValue("size", out var size)) return box is null ? frame.From(at) : TemplateFrame.Point;
         // a node without anything that has a size only hands it on to its children
         if (!components.Exists(c => c.Setting("size") is not null)) element.Take("size");
         var whole = Numbers(size);
         return new(-pivot * whole, whole);
+    }
+
+    /// <summary>Lets the element keep to a corner or side of the window, from which its place is measured then.</summary>
+    static TemplateFrame HoldOn(TemplateValue anchor, TemplateElement element, List<TemplateComponent> components)
+    {
+        if (!Enum.TryParse(anchor.Text, true, out Pivot side))
+            throw anchor.Wrong($"An anchor is one of {string.Join(", ", Enum.GetNames<Pivot>())}.");
+        var made = TemplateComponent.Make(nameof(Anchor),
+            new() { Tag = nameof(Anchor), File = element.File, Line = element.Line, Values = [], Children = [] });
+        made.Made.SetAttributeValue(nameof(Anchor.Side), side);
+        components.Add(made);
+        return TemplateFrame.Window.From(TemplateFrame.Window.Min + side.Part() * TemplateFrame.Window.Size);
+    }
+
+    /// <summary>Where the pivot of a box stands. The element takes the box's size.</summary>
+    static Vector2 PlaceOf(TemplateValue box, TemplateElement element, Vector2 pivot, TemplateFrame frame)
+    {
+        if (element.Values.ContainsKey("at")) throw box.Wrong("An element has a box or stands \"at\" a place, not both.");
+        var rectangle = frame.Read(box, element.Values.TryGetValue("size", out var own) ? Numbers(own) : default);
+        if (rectangle.Size != default) element.Values["size"] = box with { Text = Write(rectangle.Size) };
+        return rectangle.Min + pivot * rectangle.Size;
     }
 
     static Vector2 Numbers(TemplateValue value)

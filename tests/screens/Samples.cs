@@ -21,9 +21,26 @@ public abstract class Samples
         .OrderBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (Samples)Activator.CreateInstance(type)!);
 
+    public static Samples Named(string name) => Groups.Single(group => group.Name == name);
+
     /// <summary>The game in which they open: a seasoned player in the world.</summary>
     public virtual TestGame Start(DeviceLanguage language, TestWindow? window) =>
         TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition, residents: HasResidents);
+
+    /// <summary>Fails with what is found by doing things with them. What a deed has used up doesn't open again: nobody waits for it.</summary>
+    public void Try(Func<TestGame, IEnumerable<Sample>, List<string>> findFaults)
+    {
+        var patience = Frames.Patience;
+        using var game = Start(DeviceLanguage.English, window: null);
+        try
+        {
+            Frames.Patience = TimeSpan.FromSeconds(3);
+            var faults = findFaults(game, All);
+            game.TakeErrors();
+            Assert.True(faults.Count == 0, string.Join('\n', faults));
+        }
+        finally { Frames.Patience = patience; }
+    }
 }
 
 /// <summary>Every screen that no feature has a sample for opens without parameters.</summary>

@@ -9,7 +9,7 @@ public class ScreenTests
     [Theory, MemberData(nameof(All))]
     public void Every_screen_and_page_opens_whole_and_readable(string group, DeviceLanguage language)
     {
-        var samples = Samples.Groups.Single(one => one.Name == group);
+        var samples = Samples.Named(group);
         using var game = samples.Start(language, window: null);
         var faults = new Tour(game, [Tour.Narrow, Tour.Wide]).Take(samples);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
