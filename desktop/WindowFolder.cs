@@ -14,26 +14,31 @@ sealed class WindowFolder(string path, FileStream? claim) : IDisposable
     /// <summary>Where nothing can be written there is nothing to claim; whoever needs to write will say so.</summary>
     public static WindowFolder Take(string data)
     {
-        int waited = 0;
         for (int number = 1; number <= mostWindows; number++)
         {
             string path = System.IO.Path.GetFullPath(number == 1 ? data : System.IO.Path.Combine(data, $"window-{number}"));
-            string claim = System.IO.Path.Combine(path, "window.lock");
             try
             {
                 Directory.CreateDirectory(path);
-                return new(path, File.Open(claim, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
-            }
-            catch (IOException) when (File.Exists(claim))           // another window has it
-            {
-                if (waited >= lastBreath) continue;
-                Thread.Sleep(look);
-                waited += look;
-                number--;
+                if (Claim(System.IO.Path.Combine(path, "window.lock"), number == 1 ? lastBreath : 0) is { } claim) return new(path, claim);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException) { break; }
         }
         return new(data, null);
+    }
+
+    /// <summary>None when another window has it, and keeps it for so long.</summary>
+    static FileStream? Claim(string file, int patience)
+    {
+        for (int waited = 0; ; waited += look)
+        {
+            try { return File.Open(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
+            catch (IOException) when (File.Exists(file))
+            {
+                if (waited >= patience) return null;
+                Thread.Sleep(look);
+            }
+        }
     }
 
     public void Dispose() => claim?.Dispose();
