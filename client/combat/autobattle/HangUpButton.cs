@@ -22,7 +22,7 @@ public sealed class HangUpButton : Component
     static void OnHangupLongPress()
     {
         if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.HangUp, true))
-            Screens.OpenMutexUI(true, EnumUIType.theSettingUI, false, (int)EnumSettingTabType.HangUp);
+            Screens.OpenMutexUI(true, EnumUIType.theSettingUI, [(int)EnumSettingTabType.HangUp]);
     }
 
     void EventRefreshHangUpState()

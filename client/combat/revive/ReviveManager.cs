@@ -52,7 +52,7 @@ public sealed class ReviveManager : Singleton<ReviveManager>
         }
         _showUI = true;
         Screens.CloseUI(EnumUIType.EquipTipsUI);
-        Screens.OpenMutexUI(true, EnumUIType.ReviveUI, false);
+        Screens.OpenMutexUI(true, EnumUIType.ReviveUI);
     }
 
     /// <summary>Asks to rise on the spot, if the player has chosen that, the scene lets him do so at once, and he can pay.</summary>

@@ -63,7 +63,7 @@ public sealed partial class WarGroupModule
     void handleGCGroupFightEnd(GCGroupFightEnd msg)
     {
         ExpireRankings();
-        Screens.OpenMutexUI(true, EnumUIType.WargroupBattleEndUI, false, msg);
+        Screens.OpenMutexUI(true, EnumUIType.WargroupBattleEndUI, [msg]);
     }
 
     void handleGCGoOnGroupFightResult(GCGoOnGroupFightResult msg)

@@ -21,6 +21,9 @@ public sealed partial class UIManager
         OpenMutexUI(uiType, uiObjParams, isLua);
     }
 
+    public void OpenMutexUI(bool isCloseOthers, EnumUIType uiType, object?[] uiObjParams) =>
+        OpenMutexUI(isCloseOthers, uiType, isLua: false, uiObjParams);
+
     public void OpenMutexUI(bool isCloseOthers, EnumUIType[] uiTypes, bool isLua = false)
     {
         if (isCloseOthers) CloseAllMutexUI();

@@ -22,6 +22,7 @@ public sealed partial class UIManager
     /// <summary>
     /// The screen exists when this returns, unless its file is missing. Of an open screen nothing changes, its parameters neither.
     /// </summary>
+    /// <param name="isLua">Says nothing any more; each call has a form without it.</param>
     public void OpenUI(EnumUIType uiType, bool isLua = false, params object?[]? uiObjParams)
     {
         if (Find(uiType) is { Gone: true }) CloseUI(uiType);

@@ -14,8 +14,7 @@ public sealed partial class UIPanelManager
     /// <param name="isReplace">False asks nothing while there is such a box, and gives that one.</param>
     /// <param name="needSort">For boxes over notices and agreements.</param>
     public MessageBox? OpenMessageBox(EnumMessageBoxType type, string str, OnTouchButtonHandler? confireHandler,
-        OnTouchButtonHandler? cancleHandler,
-        object? param, bool isReplace = true, bool needSort = false)
+        OnTouchButtonHandler? cancleHandler, object? param, bool isReplace = true, bool needSort = false)
     {
         if (!isReplace && boxes.First<MessageBox>() is { } open) return open;
         var box = boxes.Open<MessageBox>("Panel_noteWindow", boxZ, type, str, confireHandler, cancleHandler, param);
@@ -34,13 +33,13 @@ public sealed partial class UIPanelManager
     public MessageBox? OpenMessageBox(string str, OnTouchButtonHandler? confireHandler, object? param, bool isReplace = true) =>
         OpenMessageBox(singleButton, str, confireHandler, null, param, isReplace);
 
-    public MessageBox? OpenMessageBoxHideClose(string str, OnTouchButtonHandler? confireHandler, object? param =
-        null, bool isReplace = true) =>
+    public MessageBox? OpenMessageBoxHideClose(
+        string str, OnTouchButtonHandler? confireHandler, object? param = null, bool isReplace = true) =>
         OpenMessageBox(singleButtonHideClose, str, confireHandler, null, param, isReplace);
 
     public MessageBox? OpenDoubleMessageBox(string str, OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler = null,
         bool isReplace = true, bool needSort = false) =>
-            OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
+        OpenMessageBox(doubleButton, str, confireHandler, cancleHandler, null, isReplace, needSort);
 
     /// <param name="ok">The caption of the button; empty for the usual one.</param>
     public MessageBox? OpenDoubleMessageBox(string str, string ok, string cancel, OnTouchButtonHandler? confireHandler,

@@ -8,10 +8,9 @@ public sealed partial class UIPanelManager
     /// <param name="defaultHandler">Which of the two handlers is called when the time is up.</param>
     /// <param name="bTrans">Shows minutes, too.</param>
     /// <param name="strTitle">None for the usual congratulations.</param>
-    public TimeCountMsgBox? OpenTimeCountMessageBox(EnumMessageBoxType type, string str, int iTime,
-        bool bItem, OnTouchButtonHandler? confireHandler,
-        OnTouchButtonHandler? cancleHandler, object? param, OnTouchButtonHandler? defaultHandler, bool bTrans,
-        string strConfire = "", string strCancle = "",
+    public TimeCountMsgBox? OpenTimeCountMessageBox(EnumMessageBoxType type, string str, int iTime, bool bItem,
+        OnTouchButtonHandler? confireHandler, OnTouchButtonHandler? cancleHandler, object? param,
+        OnTouchButtonHandler? defaultHandler, bool bTrans, string strConfire = "", string strCancle = "",
         string? strTitle = null, bool bShowCloseButton = true, bool bTimerEndClose = true)
     {
         if (boxes.Open<TimeCountMsgBox>("Panel_TimeCountMsgBox", timeCountZ, type, str, confireHandler, cancleHandler, param)

@@ -110,9 +110,7 @@ public static partial class Utilities
     public static void OpenMutexUI(int[]? uiParam, bool isCloseOther)
     {
         if (uiParam is { Length: >= 1 and <= 5 })
-            Screens.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], false, uiParam.Length == 1
-                ? null
-                : [.. uiParam[1..]]);
+            Screens.OpenMutexUI(isCloseOther, (EnumUIType)uiParam[0], [.. uiParam[1..]]);
     }
 
     /// <summary>Counts so many seconds down in the middle of the window.</summary>

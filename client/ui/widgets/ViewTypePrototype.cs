@@ -1,5 +1,2 @@
 /// <summary>A deed in a menu; the id is its EnumButtonFunction, the name what its button says.</summary>
-public sealed class ViewTypePrototype : BasePrototype
-{
-    protected override void OnLoadData(XmlRow element) { }
-}
+public sealed class ViewTypePrototype : BasePrototype;

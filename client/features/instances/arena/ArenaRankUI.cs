@@ -31,7 +31,7 @@ public sealed class ArenaRankUI : Component
         btnReward.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.ArenaBattleRewardUI));
         btnRecord.OnClick(ArenaModule.SendCGGetBattleHisroey);
         btnShop.OnClick(OpenShop);
-        btnRank.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.RankUI, false, ranking));
+        btnRank.OnClick(() => Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.RankUI, [ranking]));
         this.Follow(refreshUI, NotificationNames.ARENA_REFRESH_UI, NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE);
     }
 
@@ -76,6 +76,6 @@ public sealed class ArenaRankUI : Component
     static void OpenShop()
     {
         if (CurrencySummaryPrototype.Of(currencyRow) is { shopId: [var shops, var first, ..] })
-            Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.ShopUI, false, shops, first);
+            Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.ShopUI, [shops, first]);
     }
 }

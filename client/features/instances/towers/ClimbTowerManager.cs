@@ -41,8 +41,7 @@ public sealed class ClimbTowerManager() : TowerManager<ClimbTowerManager>(EnumUI
         if (EntityManager.User is null || Floor(GetShowClimpId()) is not { } shown || shown.level == _currentLevel) return floors;
         _currentLevel = shown.level;
         floors.Clear();
-        floors.AddRange(ClimbTowerPrototype.All
-            .Where(row => row.level == shown.level).OrderBy(row => row.PrototypeId));
+        floors.AddRange(ClimbTowerPrototype.All.Where(row => row.level == shown.level).OrderBy(row => row.PrototypeId));
         return floors;
     }
 

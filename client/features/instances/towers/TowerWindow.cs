@@ -77,8 +77,7 @@ public abstract class TowerWindow : WindowUI
 
     void EventRefreshData()
     {
-        _labHistoryHighly.Text =
-            Tower.Floor(Tower.PassMaxId)?.LayerName ?? Lang.Player_Identity_None;
+        _labHistoryHighly.Text = Tower.Floor(Tower.PassMaxId)?.LayerName ?? Lang.Player_Identity_None;
         if (Tower.Floor(Tower.GetShowClimpId()) is { } floor) RefreshReward(floor);
     }
 
@@ -91,6 +90,6 @@ public abstract class TowerWindow : WindowUI
     void EventClickbtnRank()
     {
         if (SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.RankButton, sendMsg: true))
-            Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.RankUI, false, Ranking);
+            Screens.OpenMutexUI(isCloseOthers: false, EnumUIType.RankUI, [Ranking]);
     }
 }

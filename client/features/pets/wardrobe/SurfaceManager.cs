@@ -44,7 +44,7 @@ public sealed partial class SurfaceManager : Singleton<SurfaceManager>
         if (user is null) return;
         if (InFight) MessageTipsManager.ShowMessage(LangStringDefine.NotInFight);
         else if (IsLed) MessageTipsManager.ShowMessage(LangStringDefine.Team_NotWhileFollowing);
-        else Screens.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, false, param);
+        else Screens.OpenMutexUI(true, EnumUIType.Panel_SurfaceUI, param);
     }
 
     /// <summary>Mounts before a long walk.</summary>

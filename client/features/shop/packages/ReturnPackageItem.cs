@@ -13,7 +13,7 @@ public sealed class ReturnPackageItem : Component, ICell<RewardPackagePrototype>
 
     public static void Self_Click(RewardPackagePrototype package)
     {
-        if (!package.IsSoldOut) Screens.OpenMutexUI(false, EnumUIType.ReturnPackageShowUI, false, package);
+        if (!package.IsSoldOut) Screens.OpenMutexUI(false, EnumUIType.ReturnPackageShowUI, [package]);
     }
 
     public void Show(RewardPackagePrototype package)

@@ -50,6 +50,4 @@ public sealed class RewardPackagePrototype : BasePrototype
     }
 
     public List<GameReward> GetReward(int profession, int race) => rewards.Of(profession, race);
-
-    protected override void OnLoadData(XmlRow element) { }
 }

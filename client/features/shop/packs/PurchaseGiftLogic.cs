@@ -58,7 +58,7 @@ public sealed class PurchaseGiftLogic
     }
 
     /// <summary>Other windows that the login has brought stay open behind it.</summary>
-    void OpenUnasked() => RightMoment.Await(static () => PopUps.AreWelcome && !MapTitleUI.IsOpen, () =>
+    void OpenUnasked() => RightMoment.Await(static () => PopUps.IsWindowWelcome, () =>
     {
         if (HasPurchaseGift) PurchaseGiftUI.OpenUI(closesOthers: false);
     });

@@ -4,6 +4,6 @@ public static class RechargePage
     public static void Open(bool closeOthers)
     {
         string[] page = SystemPrototype.GetStringParam(SystemPrototype.PayUIParam).Split(XmlUtil.Commas);
-        Screens.OpenMutexUI(closeOthers, EnumUIType.ShopUI, isLua: false, [.. page]);
+        Screens.OpenMutexUI(closeOthers, EnumUIType.ShopUI, [.. page]);
     }
 }

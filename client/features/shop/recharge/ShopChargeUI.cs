@@ -14,7 +14,7 @@ public sealed class ShopChargeUI : Component
     {
         lblContent.Text = Lang.RechargeNote;
         btnContent.OnClick(() =>
-            Screens.OpenMutexUI(false, EnumUIType.Panel_Helpnote, false, Lang.RechargeHelp, Lang.RechargeHelpTitle));
+            Screens.OpenMutexUI(false, EnumUIType.Panel_Helpnote, [Lang.RechargeHelp, Lang.RechargeHelpTitle]));
         this.Listen(NotificationNames.Shop_Charge_Success, () =>
         {
             if (!Node.Active) return;

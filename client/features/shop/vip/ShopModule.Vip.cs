@@ -38,8 +38,7 @@ public sealed partial class ShopModule
     public void ShowVipUI(int viewLevel)
     {
         ViewVipLevel = viewLevel;
-        Screens.OpenMutexUI(true, EnumUIType.ShopUI, false,
-            SystemPrototype.GetStringParam(shopTabsSetting), $"{ShopUI.defaultVipId}");
+        Screens.OpenMutexUI(true, EnumUIType.ShopUI, [SystemPrototype.GetStringParam(shopTabsSetting), $"{ShopUI.defaultVipId}"]);
     }
 
     /// <summary>Opens the first level that has the item among its gifts.</summary>

@@ -8,10 +8,10 @@ public sealed partial class VipPrototype : BasePrototype
     public List<GameReward> FreeGift { get; private set; } = [];
     public List<GameReward> BuyGift { get; private set; } = [];
 
-    /// <summary>What the paid gift is worth,</summary>
+    /// <summary>What the paid gift is worth, in jade.</summary>
     public int Price { get; private set; }
 
-    /// <summary>and what it costs, in jade.</summary>
+    /// <summary>What the paid gift costs, in jade.</summary>
     [Column("discountPrice")] public int DisPrice { get; private set; }
 
     public int NextId { get; private set; }

@@ -25,8 +25,7 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
     {
         labTips.Text = Lang.WishTree_Rules;
         _UseBtn.OnClick(Use);
-        _HelpBtn.OnClick(() => Screens.OpenUI(
-            EnumUIType.WishTreeDetailUI, false, WishTreePrototype.All));
+        _HelpBtn.OnClick(() => Screens.OpenUI(EnumUIType.WishTreeDetailUI, [WishTreePrototype.All]));
         this.Listen(NotificationNames.GIFT_WISHTREE_REFRESH, grown =>
         {
             if (Node.ActiveInTree && grown.Content is string { Length: > 0 } fruit) MessageTipsManager.ShowMessage(WishTree_Grew, fruit);

@@ -77,5 +77,5 @@ public sealed partial class MainBagFunctionItem
     static void Open(EnumUIType screen) => Screens.OpenMutexUI(screen);
 
     static void OpenAlone(EnumUIType screen, params object?[] parameters) =>
-        Screens.OpenMutexUI(true, screen, false, parameters);
+        Screens.OpenMutexUI(true, screen, parameters);
 }

@@ -31,7 +31,7 @@ public sealed class NewAchievementUI : NewThingUI
     {
         base.OnLoad();
         Node.OnClick(() =>
-            Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, false, EnumCharacterUIType.Achievement));
+            Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, [EnumCharacterUIType.Achievement]));
     }
 
     protected override void Act()

@@ -5,16 +5,13 @@ public sealed class MessageBoxCountDown : MessageBox
     EnumMessageBoxCountDownType _type;
     double _stopTime;
     int _tempTime;
-    string strOk = "", strCancel = "";
 
     public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
     {
         (_type, _stopTime, _tempTime) = (type, Clock.Time + time, 0);
-        (strOk, strCancel) = (Lang.RunBusiness_BtnConfirm,
-            Lang.RunBusiness_BtnCancel);
-        Util.SetLableText(label_TextOK, strOk);
-        Util.SetLableText(label_TextOKCenter, strOk);
-        Util.SetLableText(label_TextCancel, strCancel);
+        Util.SetLableText(label_TextOK, Lang.RunBusiness_BtnConfirm);
+        Util.SetLableText(label_TextOKCenter, Lang.RunBusiness_BtnConfirm);
+        Util.SetLableText(label_TextCancel, Lang.RunBusiness_BtnCancel);
     }
 
     public override void CountDown()
@@ -34,9 +31,9 @@ public sealed class MessageBoxCountDown : MessageBox
     {
         var (label, caption) = _type switch
         {
-            EnumMessageBoxCountDownType.OK => (label_TextOK, strOk),
-            EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, strOk),
-            _ => (label_TextCancel, strCancel),
+            EnumMessageBoxCountDownType.OK => (label_TextOK, Lang.RunBusiness_BtnConfirm),
+            EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, Lang.RunBusiness_BtnConfirm),
+            _ => (label_TextCancel, Lang.RunBusiness_BtnCancel),
         };
         Util.SetLableText(label, Lang.ButtonCountDown.With(caption, left));
     }

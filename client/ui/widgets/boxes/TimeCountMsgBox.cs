@@ -49,8 +49,7 @@ public sealed class TimeCountMsgBox : MessageBox
     {
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        ShowText(Utilities.FormatFailReturnOrigin(strFormatText, m_bTrans
-            ? Utilities.GetTimeString2(seconds)
-            : Lang.SomeSeconds.With(seconds)));
+        string left = m_bTrans ? Utilities.GetTimeString2(seconds) : Lang.SomeSeconds.With(seconds);
+        ShowText(Utilities.FormatFailReturnOrigin(strFormatText, left));
     }
 }

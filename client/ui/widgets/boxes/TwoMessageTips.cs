@@ -16,7 +16,7 @@ public sealed class TwoMessageTips : Component
 
     public void SetOKButtonFun(OnTouchButtonHandler? handler, object? param) => Listen(button_Confire, handler, param);
 
-    public void SetCancelButtonFun(OnTouchButtonHandler? handler, object? param) 
+    public void SetCancelButtonFun(OnTouchButtonHandler? handler, object? param)
     {
         Listen(button_Cancle, handler, param);
         Listen(close, handler, param);

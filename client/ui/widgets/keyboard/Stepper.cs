@@ -41,9 +41,8 @@ public sealed class Stepper : Component
     void OpenKeys()
     {
         var place = UIControlCenter.UIParent.ToLocal(Node.Position) with { Z = 0 };
-        NumberkeyboardManager.OpenNumberKeyboard(place.Y > 0
-            ? place - KeysAbove
-            : place + KeysAbove, Value, min, max, (_, typed) => Change(typed));
+        place += place.Y > 0 ? -KeysAbove : KeysAbove;
+        NumberkeyboardManager.OpenNumberKeyboard(place, Value, min, max, (_, typed) => Change(typed));
     }
 
     void Change(int value)

@@ -41,21 +41,21 @@ public static class Cells
     static void FillAll<T>(this CellLayout layout, IEnumerable<T> entries, Action<Node, T> fill, Action<T>? clicked)
     {
         var shown = layout.Node.Need<ShownEntries>();
-        object?[] before = shown.Entries;
-        shown.Entries = [.. entries];
+        object?[] before = shown.Entries, now = [.. entries];
+        shown.Entries = now;
         var cells = layout.Node.Children;
         cells[0].Active = false;
-        int next = 1;
-        foreach (var entry in shown.Entries.Cast<T>())
+        foreach (var (place, entryThere) in now.Index())
         {
-            var cell = next < cells.Count ? cells[next] : layout.Node.AddChild(cells[0]);
-            (cell.Name, cell.Active) = ($"{next++ - 1}", true);
+            var entry = (T)entryThere!;
+            var cell = place + 1 < cells.Count ? cells[place + 1] : layout.Node.AddChild(cells[0]);
+            (cell.Name, cell.Active) = ($"{place}", true);
             BindHidden(cell);
-            if (HasMoved(before, shown.Entries, next - 2)) Pointers.Renewed(cell);
+            if (HasMoved(before, now, place)) Pointers.Renewed(cell);
             fill(cell, entry);
             if (clicked is not null) cell.OnClick(() => clicked(entry));
         }
-        for (; next < cells.Count; next++) cells[next].Active = false;
+        for (int surplus = now.Length + 1; surplus < cells.Count; surplus++) cells[surplus].Active = false;
         layout.Reposition();
     }
 

@@ -5,9 +5,9 @@ public class ToggleUIDataManager : ToggleUIManager<ToggleUIDataBase>
 {
     /// <param name="path">The control that the page is a copy of.</param>
     /// <param name="customIndex">-1: the next number.</param>
-    public ToggleUIDataBase? AddData<T>(string path, Node? parent, Toggle? toggle, ClickToggleHandler? eventClickToggle =
-        null, int customIndex = -1)
-        where T : Component, new() => Register(new ToggleUIDataComponent<T>(), path, parent, toggle, eventClickToggle, customIndex, out _);
+    public ToggleUIDataBase? AddData<T>(string path, Node? parent, Toggle? toggle,
+        ClickToggleHandler? eventClickToggle = null, int customIndex = -1) where T : Component, new() =>
+        Register(new ToggleUIDataComponent<T>(), path, parent, toggle, eventClickToggle, customIndex, out _);
 
     public T? GetComponent<T>(int index) where T : Component => GetComponent<T>(GetIndexToggle(index));
 

@@ -24,7 +24,7 @@ public sealed class InteractConditionOpenUI : InteractConditionBase
         if (Screen is not { } screen) return;
         bool tower = screen == EnumUIType.Panel_ClimbTowerUI;
         object?[] parameters = !tower && InteractData.Param is [_, var given, ..] ? [.. given.Split('|')] : [];
-        Screens.OpenMutexUI(isCloseOthers: tower, screen, false, parameters);
+        Screens.OpenMutexUI(isCloseOthers: tower, screen, parameters);
         CloseUI();
     }
 

@@ -54,7 +54,7 @@ public sealed partial class ActivityManager
 
     public void PushOpenTips()
     {
-        if (PopUps.AreWelcome && !Screens.HasMutexUI && !MapTitleUI.IsOpen
+        if (PopUps.IsWindowWelcome && !Screens.HasMutexUI
             && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
             ShowAcitityOpenTips(row);
     }
