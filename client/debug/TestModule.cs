@@ -7,11 +7,7 @@ public sealed class TestModule : BaseObject, IServerMessage
 
     public void RegisterMessageHandler() { }
 
-    protected override void OnLoad()
-    {
-        bossType = 1;
-        base.OnLoad();
-    }
+    protected override void OnLoad() => bossType = 1;
 
     protected override void OnRelease() => testIDlist.Clear();
 }

@@ -195,6 +195,5 @@ public sealed partial class LoginModule
         }
     }
 
-    void AskForListAgain() =>
-        Panels.OpenMessageBoxHideClose(Lang.Server_GetList_Error, Clicks.Handler(GetServerList));
+    void AskForListAgain() => Panels.OpenMessageBoxHideClose(Lang.Server_GetList_Error, Clicks.Handler(GetServerList));
 }

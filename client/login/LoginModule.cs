@@ -50,7 +50,6 @@ public sealed partial class LoginModule : BaseObject, IServerMessage, IUpdate
         Listen(NotificationNames.Login_Notice, handleGetNotice);
         Listen(NotificationNames.Login_SDKLogin, handleSDKLogin);
         NetManager.HandleReturnCode = ShowNetReturnCode;
-        base.OnLoad();
     }
 
     static bool ShowNetReturnCode(int returnCode, object[] arams)

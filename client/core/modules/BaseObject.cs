@@ -41,6 +41,7 @@ public abstract class BaseObject
             ModuleManager.Instance.RegisterModule(this);
         }
         OnLoad();
+        State = EnumObjectState.Ready;
     }
 
     /// <summary>Ends the module without telling <see cref="StateChanged"/>; it can't be loaded again.</summary>
@@ -66,7 +67,7 @@ public abstract class BaseObject
     }
 
     public virtual void OnStateChange(EnumObjectState newState, EnumObjectState oldState) { }
-    protected virtual void OnLoad() => State = EnumObjectState.Ready;
+    protected virtual void OnLoad() { }
     protected virtual void OnRelease() { }
     public virtual object? GetValue(string Key) => null;
     public virtual bool SetValue(string Key, object? Value) => false;

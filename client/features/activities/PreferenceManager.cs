@@ -15,18 +15,11 @@ public sealed partial class PreferenceManager : Singleton<PreferenceManager>
 
     public override void On_Init()
     {
-        listShowTypes.Clear();
         Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventLevelChange);
         Listen(NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, EventVipLevelChange);
         Listen(NotificationNames.USER_BUILD_END, EventVipLevelChange);
         Listen(NotificationNames.RANK_REFRESH, EventRefreshRankInfo);
         Listen(NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, EventUserFightChange);
-    }
-
-    public override void On_Destroy()
-    {
-        mapLogic.Clear();
-        base.On_Destroy();
     }
 
     public override void On_Update(float ElapsedSeconds)

@@ -35,7 +35,6 @@ public sealed partial class ShopModule : BaseObject, IServerMessage, IUpdate
     {
         Listen(Shop_Boss_Server, handleBossServer);
         Listen(Shop_Refresh_Red_Point, handleShopRedPoint);
-        base.OnLoad();
     }
 
     /// <summary>The caller has seen to the limit and the money.</summary>

@@ -11,7 +11,7 @@ public sealed class ShopUI : WindowUI
     /// <summary>The tabs that hold pages instead of goods.</summary>
     public const int defaultChargeId = 100000000, defaultVipId = 100000001, defaultReturnPackageId = 100000002;
 
-    const int none = -1, mallTitle = 5609;
+    const int none = -1;
 
     [Child("Title_Label")] readonly Label title = null!;
     [Child("Money_Grid")] readonly Grid purses = null!;

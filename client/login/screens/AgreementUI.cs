@@ -45,10 +45,8 @@ public sealed class UserProtocolUI() : AgreementUI(row: 1)
     protected override void Accept()
     {
         MessageController.Instance.SendNotification(NotificationNames.Login_User_Accept_Protocol);
-        const string firstLoginKey = "bIsFirstLogin";
-        if (Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik) || Store.GetInt(firstLoginKey) != 0)
-            return;
-        Store.SetInt(firstLoginKey, 1);
+        if (Game.Instance.serverType is EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik)
+            Store.SetInt(StartGameState.FirstLoginKey, 1);
     }
 }
 

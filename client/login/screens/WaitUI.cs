@@ -12,8 +12,7 @@ public sealed class WaitUI : WindowUI
         this.Follow(ShowOrder, NotificationNames.Login_RefreshWait);
     }
 
-    void ShowOrder() => order.Text =
-        Lang.Server_Login_Wait.With(ModuleHelper.loginModule!.CurrentWaitOrder);
+    void ShowOrder() => order.Text = Lang.Server_Login_Wait.With(ModuleHelper.loginModule!.CurrentWaitOrder);
 
     void StopWaiting()
     {

@@ -42,8 +42,7 @@ public sealed class SelectServerUI : WindowUI
         ShowGroup(groups.FirstOrDefault(currrentSelectGroupId));
     }
 
-    string NameOf(int group) =>
-        group == suited ? Lang.Server_Group_Last : lm.ServerDict[group].Name;
+    string NameOf(int group) => group == suited ? Lang.Server_Group_Last : lm.ServerDict[group].Name;
 
     void ShowGroup(int id)
     {

@@ -3,7 +3,9 @@ using System.Collections;
 /// <summary>Makes the game ready to be logged in to: tables, managers, modules, shared packages, scripts, login scene.</summary>
 public sealed class StartGameState : GameState
 {
-    const string firstLoginKey = "bIsFirstLogin";
+    /// <summary>Stored once the player has been asked for what the platform wants to know.</summary>
+    internal const string FirstLoginKey = "bIsFirstLogin";
+
     const float secondsToLoginScene = 1;
 
     static readonly string[] sharedPackages =
@@ -57,9 +59,9 @@ public sealed class StartGameState : GameState
 
     static void AskPermissionOnce()
     {
-        if (Store.GetInt(firstLoginKey) != 0 || Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik))
+        if (Store.GetInt(FirstLoginKey) != 0 || Game.Instance.serverType is not (EnumServerType.Test_Shenhe or EnumServerType.Test_Drovik))
             return;
         Game.Instance.PlatformTools.CheckPermission();
-        Store.SetInt(firstLoginKey, 1);
+        Store.SetInt(FirstLoginKey, 1);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class PlayerModule : BaseObject, IServerMessage
 
     /// <summary>Pays so much of one money for another.</summary>
     public static void SendMoneyBuy(int src, int dest, int num) =>
-        Net.Send(new CGCurrencyExchange { MoneyType = dest, Target = src, Num = num });
+        Send(new CGCurrencyExchange { MoneyType = dest, Target = src, Num = num });
 
     static void HandleMoneyBuyResult(GCCurrencyExchange message)
     {

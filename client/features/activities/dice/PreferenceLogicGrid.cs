@@ -4,7 +4,7 @@ public enum RollCost { Points = 0, Money = 1, Free = 3 }
 /// <summary>A dice board: its track, the player's place and points on it, what his rolls cost, and its ranking.</summary>
 public sealed class PreferenceLogicGrid(int id) : PreferenceLogicBase(EnumPreferenceLogicType.Grid, id), IIsAvailable
 {
-    const int noGrid = -1, rollsLeftText = 7714, moneyOwnedText = 7715;
+    const int noGrid = -1;
 
     readonly OrderedDictionary<int, PreferenceMonopolyData> mapData = [];
     readonly OrderedDictionary<int, PreferenceMonopolyGrid> mapGrid = [];

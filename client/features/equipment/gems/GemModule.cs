@@ -80,7 +80,6 @@ public sealed partial class GemModule : BaseObject, IServerMessage
         }
         var gems = ItemPrototype.All.Where(row => row.type == EnumItemType.Gem);
         foreach (var kind in gems.GroupBy(row => row.typeDetail)) AllGemDict[kind.Key] = [.. kind];
-        base.OnLoad();
     }
 
     List<int> HoleIds(int part) => AllSlotDict.TryGetValue(part, out var slot) ? slot.HoleIdList : [];

@@ -53,7 +53,6 @@ public sealed class GodWeaponModule : BaseObject, IServerMessage
     {
         Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         Listen(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
-        base.OnLoad();
     }
 
     void handleLevelUp(Notification notification) => CheckRedPoint();

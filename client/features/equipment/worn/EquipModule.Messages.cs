@@ -137,10 +137,8 @@ public sealed partial class EquipModule
         {
             if (HeirOf(replaced) is not { } heir) return;       // he has changed again meanwhile
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
-                Lang.EquipInheritOffer, (int)EnumAttributeType.LockYuanBao,
-                CalculateInheritCost(heir.Row()),
-                Lang.EquipInheritYes, Lang.EquipInheritNo,
-                () => Inherit(heir));
+                Lang.EquipInheritOffer, (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(heir.Row()),
+                Lang.EquipInheritYes, Lang.EquipInheritNo, () => Inherit(heir));
         }
 
         void Inherit(EquipInfo heir)

@@ -70,6 +70,5 @@ public sealed partial class EquipModule : BaseObject, IServerMessage
     {
         Listen(NotificationNames.EQUIP_NEW_TIPS, handleNewTips);
         Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
-        base.OnLoad();
     }
 }

@@ -19,8 +19,7 @@ public sealed class ArenaBattleReportItem : Component, ICell<(int Index, BattleI
         var profession = fight.HasCareer ? SystemPrototype.GetProfessionData(fight.Career) : null;
         lblName.Text = InBrackets(title) + InBrackets(profession) + fight.Name;
         lblResult.Text = ArenaModule.ResultText(fight);
-        lblReward1.Text =
-            (ArenaModule.IsWon(fight) ? Lang.Arena_Gained : Lang.Arena_Cost);
+        lblReward1.Text = ArenaModule.IsWon(fight) ? Lang.Arena_Gained : Lang.Arena_Cost;
         lblScore.Text = $"{fight.Point}";
         txMoney.Active = fight.rewardList.Count > 0;
         lblReward.Text = $"{fight.rewardList.FirstOrDefault()?.Num}";

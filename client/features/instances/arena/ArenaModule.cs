@@ -25,8 +25,7 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
 
     public static bool IsWon(BattleInfo fight) => fight.Result == 0;
 
-    public static string ResultText(BattleInfo fight) =>
-        (IsWon(fight) ? Lang.Arena_Won : Lang.Arena_Lost);
+    public static string ResultText(BattleInfo fight) => IsWon(fight) ? Lang.Arena_Won : Lang.Arena_Lost;
 
     /// <summary>The rank that the record's points fall in. Just after a fight that may be another than <see cref="Rank"/>.</summary>
     public ArenaRankPrototype? GetRankResult() =>

@@ -77,11 +77,7 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
         }
     }
 
-    protected override void OnLoad()
-    {
-        Listen(NotificationNames.ENTER_SCENE_OK, WalkToBoss);
-        base.OnLoad();
-    }
+    protected override void OnLoad() => Listen(NotificationNames.ENTER_SCENE_OK, WalkToBoss);
 
     bool CanFight(BossHomePrototype row) =>
         row is { BOSSType: not BossHomePrototype.LastIdentityType, SuitsLevel: true, SuitsVip: true, SuitsIdentity: true }

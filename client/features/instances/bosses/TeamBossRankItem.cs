@@ -14,8 +14,7 @@ public sealed class TeamBossRankItem : Component
     {
         RankLine.ShowPlace(_rank, _txRank, index);
         (_name.Text, _labDam.Text) = (Lang.Whos_Team.With(entry.Name), $"{entry.Damage}");
-        var band = PardelActivityRewardPrototype.All
-            .Find(row => row.min <= index + 1 && index < row.max);
+        var band = PardelActivityRewardPrototype.All.Find(row => row.min <= index + 1 && index < row.max);
         _grid.Show(band?.rewards ?? []);
     }
 }

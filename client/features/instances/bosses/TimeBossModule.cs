@@ -32,12 +32,8 @@ public sealed class TimeBossModule : BaseObject, IServerMessage
             LogCtrl.Error("Get  WildWorldBossInfo Is Error  " + info.NpcID);
     }
 
-    protected override void OnLoad()
-    {
-        listAllDatas.Clear();
-        Listen(NotificationNames.CHANGE_SCENE, MarkOnMap);     // a new scene begins without marks
-        base.OnLoad();
-    }
+    /// <summary>A new scene begins without marks.</summary>
+    protected override void OnLoad() => Listen(NotificationNames.CHANGE_SCENE, MarkOnMap);
 
     void HandleList(GCPushWildWorldBossList push)
     {

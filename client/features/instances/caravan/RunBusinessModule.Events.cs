@@ -13,11 +13,7 @@ public sealed partial class RunBusinessModule
         TeamConfirmManager.Instance.Kinds[EnumConfirmType.RunBusiness] = new RunBusinessVote();
     }
 
-    protected override void OnRelease()
-    {
-        ClearAllCommodity();
-        Purchase.ClearModule();
-    }
+    protected override void OnRelease() => Purchase.ClearModule();
 
     void EventIdentityRefresh(Notification notification)
     {

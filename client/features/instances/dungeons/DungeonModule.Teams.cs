@@ -26,11 +26,7 @@ public sealed partial class DungeonModule : ITeamVote
         Screens.CloseMutexUI(voteScreen);
     }
 
-    protected override void OnLoad()
-    {
-        TeamConfirmManager.Instance.Kinds[EnumConfirmType.TeamDungeon] = this;
-        base.OnLoad();
-    }
+    protected override void OnLoad() => TeamConfirmManager.Instance.Kinds[EnumConfirmType.TeamDungeon] = this;
 
     static void CheckTeam(DungeonPrototype row, Action<bool> callback)
     {

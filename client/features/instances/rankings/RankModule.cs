@@ -7,8 +7,7 @@ public sealed class RankModule : BaseObject, IServerMessage
 
     public static RankModule Instance => ModuleHelper.rankModule!;
 
-    public void RegisterMessageHandler() =>
-        NetManager.Instance.Register<GCRankListResult>(handleGCRankListResult);
+    public void RegisterMessageHandler() => NetManager.Instance.Register<GCRankListResult>(handleGCRankListResult);
 
     /// <summary>The answer is "rank_refresh" with the type as its content; it comes at once while the list is fresh.</summary>
     public void GetRankListByType(int type)

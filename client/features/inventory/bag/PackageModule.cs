@@ -81,7 +81,6 @@ public sealed partial class PackageModule : BaseObject, IServerMessage
         TotalNum = SystemPrototype.GetMaxPackageNum();
         openNum = SystemPrototype.GetInitPackageNum();
         _packItemList = new PackageItem?[TotalNum];
-        base.OnLoad();
     }
 
     IEnumerable<PackageItem?> Open => _packItemList.Take(openNum);

@@ -47,12 +47,8 @@ public sealed class MarketStallModule : BaseObject, IServerMessage
         net.Register<GCRefreshStall>(HandleGCRefreshStall);
     }
 
-    protected override void OnRelease()
-    {
-        _mapMyStall.Clear();
-        _mapPageNum.Clear();
-        Market.Destroy();       // nothing of this character's visit is left for the next
-    }
+    /// <summary>Nothing of this character's visit is left for the next.</summary>
+    protected override void OnRelease() => Market.Destroy();
 
     void HandleGCPushSaleDetail(GCPushSaleDetail page)
     {

@@ -41,10 +41,10 @@ public sealed partial class PetManager : Singleton<PetManager>
     /// <summary>When it was last trained, in the engine's seconds.</summary>
     public double LastWashTime { get; set; } = double.NegativeInfinity;
 
-    /// <summary>It waits to be revived,</summary>
+    /// <summary>It waits to be revived.</summary>
     public bool IsDead { get; private set; }
 
-    /// <summary>until the engine's clock has so many milliseconds.</summary>
+    /// <summary>When it will be, in milliseconds of the engine's clock.</summary>
     public long LiveTime { get; private set; }
 
     static string IsUpKey => $"{ModuleManager.Instance.GetModule<LoginModule>()?.CurPlayerId}_PetIsUp";

@@ -43,11 +43,7 @@ public sealed partial class PetModule : BaseObject, IServerMessage
         Screens.OpenMutexUI(EnumUIType.PetUI, [(int)page, item.typeDetail]);
     }
 
-    protected override void OnLoad()
-    {
-        Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
-        base.OnLoad();
-    }
+    protected override void OnLoad() => Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
 
     static void handleLevelUp(Notification notification)
     {

@@ -44,7 +44,6 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
     {
         Listen(PLAYER_ATTRIBUTE_LEVEL_CHANGE, handleLevelUp);
         Listen(PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, handleLevelUp);
-        base.OnLoad();
     }
 
     static FancyDressRecord Record(Salutation one) => new(one.TemplateID, one.Exp, one.Power, one.GroupID);

@@ -94,7 +94,6 @@ public sealed partial class NovitiateModule : BaseObject, IServerMessage
     {
         Listen(NotificationNames.USER_BUILD_END, UserBuildEnd);
         Listen(NotificationNames.PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventUserLevelChange);
-        base.OnLoad();
     }
 
     List<NovitiateInfo> Listed(EnumNovitiateLevelType type) =>

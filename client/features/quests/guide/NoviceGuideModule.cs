@@ -12,8 +12,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
     /// <summary>The step's logic ends with the report.</summary>
     public bool isNovideComplete { get; set; }
 
-    public void RegisterMessageHandler() =>
-        NetManager.Instance.Register<GCNoviceGuideBack>(HandleNoviceGuideBack);
+    public void RegisterMessageHandler() => NetManager.Instance.Register<GCNoviceGuideBack>(HandleNoviceGuideBack);
 
     /// <summary>Runs a step as if the server had named it.</summary>
     public void Test(GCNoviceGuideBack next)

@@ -75,7 +75,6 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
 
     protected override void OnLoad()
     {
-        base.OnLoad();
         Listen(NotificationNames.USER_BUILD_END, LoadHistory);
         Listen(NotificationNames.REFRESH_SELECTROLE_UI, ForgetDeleted);
     }
@@ -83,14 +82,6 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     protected override void OnRelease()
     {
         SaveHistory();
-        _isLoadLocalRecord = false;
-        privateDict.Clear();
-        tempQueue.Clear();
-        chatDict.Clear();
-        textShieldList.Clear();
-        audioShieldList.Clear();
-        npcSpeakQueue.Clear();
-        isShowNpcSpeak = false;
         ReleaseVoice();
     }
 

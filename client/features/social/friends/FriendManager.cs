@@ -37,8 +37,7 @@ public sealed partial class FriendManager : Singleton<FriendManager>
         info is null ? null : CreateFriendInfo(info.PlayerID, info.Name, info.Level, info.Capper);
 
     /// <summary>Master and apprentices first, then those who are there, then the closer ones.</summary>
-    public static int CompareToFriend(FriendInfo one, FriendInfo other) =>
-        Closeness(other).CompareTo(Closeness(one));
+    public static int CompareToFriend(FriendInfo one, FriendInfo other) => Closeness(other).CompareTo(Closeness(one));
 
     /// <summary>Master and apprentices first, then who has written last.</summary>
     public static int CompareToFriendRecent(FriendInfo one, FriendInfo other)

@@ -95,7 +95,6 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
     {
         lastListTime = Clock.UtcNow;
         foreach (var type in (EnumFriendType[])[Friend, BlackList, CallHistory, Enemy]) MapData[type] = new(type);
-        base.OnLoad();
     }
 
     double ListAge => (Clock.UtcNow - lastListTime).TotalSeconds;

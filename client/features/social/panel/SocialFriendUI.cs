@@ -58,8 +58,7 @@ public sealed class SocialFriendUI : Component
         bool isBlocked = Partner is not null && FriendManager.IsFriend(EnumFriendType.BlackList, Partner.PlayerID);
         bool hasFriends = FriendModule.Instance.GetFriendInfos(EnumFriendType.Friend) is [_, ..];
         _objSelectFriendChat.Node.Parent!.Active = Partner is null;
-        _objSelectFriendChat.Text =
-            (hasFriends ? Lang.Friend_Choose_One : Lang.Friend_None_Yet);
+        _objSelectFriendChat.Text = hasFriends ? Lang.Friend_Choose_One : Lang.Friend_None_Yet;
         partnerName.Text = Partner is null ? "" : FriendModule.Instance.Latest(Partner).Name;
         _btnDelBlackList.Node.Active = isBlocked;
         (_Input.Node.Active, _Input.Peer) = (Partner is not null, Partner?.PlayerID ?? 0);

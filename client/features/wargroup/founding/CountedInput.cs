@@ -42,7 +42,6 @@ public sealed class CountedInput : Component
         if (Cuts) text = Cut(text, Most);
         if (Input.Value != text) Input.Value = text;
         int left = Most - (Cuts ? Utilities.GetTextLength(text) : text.Length);
-        UIUtility.SetLabelText(
-            _lbLastWord, Lang.WARGROUP_MODIFY_DECALARATION_LASTWORD.With(left), left >= 0);
+        UIUtility.SetLabelText(_lbLastWord, Lang.WARGROUP_MODIFY_DECALARATION_LASTWORD.With(left), left >= 0);
     }
 }

@@ -3,6 +3,4 @@ public sealed class WarGroupFlagPrototype : BasePrototype
 {
     public static void Show(Engine.UI.Picture picture, int id) =>
         Utilities.SetItemIcon(picture, WarGroupFlagPrototype.Of(id), makePix: false);
-
-    protected override void OnLoadData(XmlRow element) { }
 }

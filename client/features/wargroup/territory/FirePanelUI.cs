@@ -4,10 +4,10 @@ using static LangStringDefine;
 /// <summary>Shows how the bonfire burns, and leads to its wine and its quiz. It also says when a question's answer is revealed.</summary>
 public sealed class FirePanelUI : BaseUI
 {
-    /// <summary>So many milliseconds before its end a question takes no more answers,</summary>
+    /// <summary>So many milliseconds before its end a question takes no more answers.</summary>
     public const int Closed = 5000;
 
-    /// <summary>and within so many it shows the right one.</summary>
+    /// <summary>So many milliseconds before its end it shows the right one.</summary>
     const int revealed = 3000;
 
     const int second = 1000, usualExperience = 100;

@@ -74,8 +74,7 @@ public sealed class WarGroupInfoUI : ShownPage
         _btnSetting.Node.Active = Group.IsChairman();
     }
 
-    static string LevelOf(EWarGroupBuildType building) =>
-        Lang.SomeLevel.With(Group.GetBuildLevel(building));
+    static string LevelOf(EWarGroupBuildType building) => Lang.SomeLevel.With(Group.GetBuildLevel(building));
 
     static void OpenIf(bool allowed, EnumUIType screen)
     {

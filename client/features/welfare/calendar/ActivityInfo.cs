@@ -52,9 +52,7 @@ public sealed class ActivityInfo(ActivityPrototype config)
         return !IsFinish() && Liveness < config.maxLiveness;
     }
 
-    public string GetNumString() =>
-        config.num < 0 ? Lang.Activity_NoLimitTime : $"{_num}/{config.num}";
+    public string GetNumString() => config.num < 0 ? Lang.Activity_NoLimitTime : $"{_num}/{config.num}";
 
-    public string GetLivenessString() =>
-        config.maxLiveness > 0 ? $"{Liveness}/{config.maxLiveness}" : Lang.Nothing;
+    public string GetLivenessString() => config.maxLiveness > 0 ? $"{Liveness}/{config.maxLiveness}" : Lang.Nothing;
 }

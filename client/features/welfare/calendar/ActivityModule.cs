@@ -35,11 +35,7 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         Tell(NotificationNames.TEAM_BOSS_REFRESH_RANKBUTTON, fights);
     }
 
-    protected override void OnLoad()
-    {
-        Listen(NotificationNames.CHANGE_SCENE, HandleChangeScene);
-        base.OnLoad();
-    }
+    protected override void OnLoad() => Listen(NotificationNames.CHANGE_SCENE, HandleChangeScene);
 
     static void ActivityDataNotify(GCActivityDataResult result)
     {

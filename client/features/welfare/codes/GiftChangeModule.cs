@@ -3,8 +3,7 @@ public sealed class GiftChangeModule : BaseObject, IServerMessage
 {
     public static void SendGiftChangeInfo(string code) => Send(new CGGiftCodeAwardMsg { GiftCode = code });
 
-    public void RegisterMessageHandler() =>
-        NetManager.Instance.Register<GCGiftCodeAwardResult>(HandleGCGiftChangeInfo);
+    public void RegisterMessageHandler() => NetManager.Instance.Register<GCGiftCodeAwardResult>(HandleGCGiftChangeInfo);
 
     static void HandleGCGiftChangeInfo(GCGiftCodeAwardResult answer)
     {

@@ -31,8 +31,7 @@ public sealed class GemSyntonyUI : WindowUI
         var row = SyntonyPrototype.Of(showingSyntonyId);
         bool isWorking = showingSyntonyId == GemModule.Instance.WorkingSyntonyId;
         lblLevel.Text = $"{showingSyntonyId}";
-        lblCondition.Text = row is null
-            ? "" : Lang.Gem_Syntony_Condition.With(row.NeedNum, row.NeedLevel);
+        lblCondition.Text = row is null ? "" : Lang.Gem_Syntony_Condition.With(row.NeedNum, row.NeedLevel);
         svSyntonys.Show(row?.Attribute ?? [], (GemSyntonyItem line, SyntonyData bonus) => line.Init(bonus, isWorking));
         (btnPrev.Node.Active, btnNext.Node.Active) = (showingSyntonyId > 0, showingSyntonyId < maxSyntonyId);
     }

@@ -8,9 +8,7 @@ public sealed class RunBusinessSelectPathItem : Component
 
     public void SetContent(RunBusinessPathProtytype leg, int defaultId)
     {
-        _labName.Text = leg.PrototypeId == defaultId
-            ? Lang.RunBusiness_Recommended.With(leg.pathDes) : leg.pathDes;
-        goal.Text =
-            Lang.Caravan_LegPays.With((leg.Next ?? leg).pathDes, MathF.Round(leg.pathPrice * 100));
+        _labName.Text = leg.PrototypeId == defaultId ? Lang.RunBusiness_Recommended.With(leg.pathDes) : leg.pathDes;
+        goal.Text = Lang.Caravan_LegPays.With((leg.Next ?? leg).pathDes, MathF.Round(leg.pathPrice * 100));
     }
 }

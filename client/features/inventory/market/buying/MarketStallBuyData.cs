@@ -4,8 +4,6 @@ public sealed class MarketStallBuyData
     /// <summary>Seconds between two purchases.</summary>
     const float interval_time = 1.5f;
 
-    const int pleaseWait = LangStringDefine.WaitSeconds;
-
     double last_time = -interval_time;
 
     public StallItemDetailInfo? DetailInfo { get; private set; }
@@ -35,7 +33,7 @@ public sealed class MarketStallBuyData
         double wait = interval_time - (Clock.Time - last_time);
         if (wait > 0)
         {
-            MessageTipsManager.ShowMessage(pleaseWait, $"{wait:F2}");
+            MessageTipsManager.ShowMessage(LangStringDefine.WaitSeconds, $"{wait:F2}");
             return;
         }
         last_time = Clock.Time;

@@ -40,8 +40,7 @@ public sealed class MarketStallMainOnSale : Component
     {
         bool hasGoods = _marketSimpleBag.ListDatas.Count > 0;
         _labEmpty.Node.Active = _stallGrid.Count == 0;
-        _labEmpty.Text =
-            (hasGoods ? Lang.MarketStall_Empty : Lang.MarketStall_NothingToSell);
+        _labEmpty.Text = hasGoods ? Lang.MarketStall_Empty : Lang.MarketStall_NothingToSell;
     }
 
     static void Explain() => CharacterHelp.ShowHelpNote(

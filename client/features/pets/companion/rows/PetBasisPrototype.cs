@@ -8,10 +8,10 @@ public sealed partial class PetBasisPrototype : BasePrototype
     [Row<SkillLogicPrototype>] public int NormalSkill { get; private set; }
     [Column("explain")] public string PetDesc { get; private set; } = "";
 
-    /// <summary>How it stands in its window,</summary>
+    /// <summary>How high it stands in its window.</summary>
     public float Height { get; private set; }
 
-    /// <summary>and how large it is there, in per cent of the size that fills it.</summary>
+    /// <summary>How large it is there, in per cent of the size that fills it.</summary>
     public int Scale { get; private set; }
 
     /// <summary>Item, its other variant, and how many unlock the form.</summary>

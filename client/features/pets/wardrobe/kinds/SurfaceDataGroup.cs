@@ -1,10 +1,10 @@
 /// <summary>A look as the wardrobe lists it: all rows that share a model.</summary>
 public sealed record SurfaceDataGroup(int GroupId, string Icon)
 {
-    /// <summary>A transformation has none,</summary>
+    /// <summary>None for a transformation.</summary>
     public List<SurfaceDataColor> ListColors { get; } = [];
 
-    /// <summary>and holds its durations itself.</summary>
+    /// <summary>Only a transformation holds its durations itself; others have them by colour.</summary>
     public List<SurfaceDataTime> ListTimes { get; } = [];
 
     public IEnumerable<SurfaceDataTime> AllTimes => ListColors.SelectMany(colour => colour.ListTimes).Concat(ListTimes);

@@ -12,8 +12,7 @@ public sealed class LimitPrevious<TModule>(int type, int id) : ILimitable where 
         if (Wanted is not null) MessageTipsManager.ShowMessage(LangStringDefine.Transform_Limit_PreviousId, Wanted);
     }
 
-    public override string ToString() =>
-        Wanted is null ? "" : Lang.Transform_Limit_PreviousId.With(Wanted);
+    public override string ToString() => Wanted is null ? "" : Lang.Transform_Limit_PreviousId.With(Wanted);
 
     /// <summary>Its duration is named, too: the player may have that look for another.</summary>
     string? Wanted => Module?.Row(id) is { } row ? $"{row.Name} · {row.timeLimitDesc}" : null;

@@ -1,0 +1,61 @@
+/// <summary>Quests that come by the round, one after the other: of the ghosts, the treasures, the team, the war group and others.</summary>
+public sealed partial class MissionManager
+{
+    /// <summary>Asks for a round's first quest, or says why not. True when the request has left.</summary>
+    public static bool SendMsgCGReciveTask(EnumMissionType missionType)
+    {
+        if (ModuleHelper.missionModule?.GetTaskStatus(missionType) is { } counters)
+        {
+            bool isOver = counters.Stage >= counters.Total || counters.Total <= 0;
+            if (isOver || Instance.ContainMissionType(missionType))
+            {
+                if (RefusalsOf(missionType) is var (held, over)) MessageTipsManager.ShowMessage(isOver ? over : held);
+                return false;
+            }
+        }
+        int leastTeam = SystemPrototype.GetIntParam((int)EnumSystemIntParam.MissionTeamNum);
+        if (missionType == EnumMissionType.Team && TeamModule.Instance.TeamMemberCount < leastTeam)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Mission_Team_Need_Count);
+            return false;
+        }
+        Instance.isAutoMission = true;
+        MissionModule.SendMsgCGReciveTask(missionType, MissionModule.AnyQuest);
+        return true;
+    }
+
+    /// <summary>The story and its side quests wait for a click; all others set off by themselves.</summary>
+    public static void AddMissionAutoExcute(MissionInfo quest, GCTaskInforBack message)
+    {
+        var (manager, kind) = (Instance, quest.table_Mission.type);
+        if (kind > EnumMissionType.Novitiate) LogCtrl.Debug(" Type Error ");
+        else if (kind > EnumMissionType.Side)
+        {
+            MessageTipsManager.ShowMessage(LangStringDefine.Mission_New, NameOf(kind));
+            manager.isAutoMission = kind != EnumMissionType.Team || !IsTeamMember;
+            if (manager.isAutoMission) manager.AutoExecuteMissionDungonNotLeave(quest);
+            MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
+        }
+        else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)
+            manager.AutoExecuteMissionDungonNotLeave(quest);
+    }
+
+    static string NameOf(EnumMissionType kind) => kind switch
+    {
+        EnumMissionType.Ghost => Lang.Mission_Shadow,
+        EnumMissionType.Team => Lang.Mission_Team,
+        EnumMissionType.Treasure => Lang.Mission_Treasure,
+        EnumMissionType.WarGroup => Lang.Mission_WarGroup,
+        EnumMissionType.Identity => Lang.Mission_Identity,
+        _ => Lang.Mission_Apprentice,
+    };
+
+    static (int Held, int Over)? RefusalsOf(EnumMissionType kind) => kind switch
+    {
+        EnumMissionType.Ghost => (LangStringDefine.Mission_IsGet_Ghost, LangStringDefine.Mission_Finish_Ghost),
+        EnumMissionType.Team => (LangStringDefine.Mission_IsGet_Team, LangStringDefine.Mission_Finish_Team),
+        EnumMissionType.Treasure => (LangStringDefine.Mission_IsGet_Treasure, LangStringDefine.Mission_Finish_Treasure),
+        EnumMissionType.WarGroup => (LangStringDefine.Mission_IsGet_WarGroup, LangStringDefine.Mission_Finish_WarGroup),
+        _ => null,
+    };
+}
