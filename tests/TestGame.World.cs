@@ -6,8 +6,7 @@ namespace Tests;
 public sealed partial class TestGame
 {
     /// <summary>A scene loads, or its loading screen is still up.</summary>
-    public static bool IsLoading =>
-        ModuleHelper.sceneModule!.isLoading || LoadingManager.IsShowing;
+    public static bool IsLoading => ModuleHelper.sceneModule!.isLoading || LoadingManager.IsShowing;
 
     /// <summary>These words stand somewhere on the screen.</summary>
     public static bool Reads(string words) => Reads(words, Engine.UI.UIRoot.Current);

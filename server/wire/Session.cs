@@ -37,8 +37,7 @@ public sealed partial class Session
 
     /// <summary>Sends a message; a result other than 0 tells the client that its request was refused.</summary>
     /// <remarks>Within a call it leaves when the call has been kept.</remarks>
-    public void Send(PacketDistributed message, int result = 0) =>
-        server.Call.Post(this, new(message, result));
+    public void Send(PacketDistributed message, int result = 0) => server.Call.Post(this, new(message, result));
 
     /// <summary>The login server's way to say why something can't be, by the number of a text.</summary>
     public void Refuse(int text, params ReadOnlySpan<string> words)

@@ -4,7 +4,8 @@ namespace Builder;
 
 /// <summary>
 /// Which clip plays for which state. "animator NAME SKELETON" starts one; each following word is a state whose clip has the
-/// same name, or STATE=CLIP, or STATE=CLIP,CLIP for several ways to do it; "like OTHER" takes over the states of another one. The first state is what a figure does by itself.
+/// same name, or STATE=CLIP, or STATE=CLIP,CLIP for several ways to do it; "like OTHER" takes over the states of another one. The first
+/// state is what a figure does by itself.
 /// "keep CLIP BONE,BONE STATE ..." holds those bones in those states as the clip's first pose has them: an arm that carries something.
 /// "carries BONE X Y Z X Y Z RADIUS" is a weapon in that hand, or a part of one, which all clips then keep out of the body.
 /// </summary>

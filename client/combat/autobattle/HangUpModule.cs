@@ -10,32 +10,32 @@ public sealed class HangUpModule : BaseObject, IServerMessage
         Net.Register<GCLoginPushDrugGroup>(HandleLoginPushDrugGroup);
     }
 
-    public static void SendRequestHangUpInfo() => Net.Send(new CGHangupInfoMsg());
+    public static void SendRequestHangUpInfo() => Send(new CGHangupInfoMsg());
 
     public static void SendAutoDrugSetting(IEnumerable<AutoMedicineInfo> settings)
     {
         var request = new CGSetAutoMedicineMsg();
         foreach (var setting in settings) request.AddAutoMediInfo(setting);
-        Net.Send(request);
+        Send(request);
     }
 
     public static void SendSetUseSkill(IEnumerable<SkillStateInfo> switches)
     {
         var request = new CGSetUseSkillMsg();
         foreach (var state in switches) request.AddSkillInfo(state);
-        Net.Send(request);
+        Send(request);
     }
 
     public static void SendUpdateHangUpInfo(HangUpPrototype.SettingType kind, IEnumerable<int> values)
     {
         var request = new CGUpdateHangupInfoMsg { Type = (int)kind };
         foreach (int value in values) request.AddParam(value);
-        Net.Send(request);
+        Send(request);
     }
 
-    public static void SendSetMainUseDrug(int itemId) => Net.Send(new CGSetDrug { DrugId = itemId });
+    public static void SendSetMainUseDrug(int itemId) => Send(new CGSetDrug { DrugId = itemId });
 
-    public static void SendSetMainUseDrugGroup(int itemId) => Net.Send(new CGSetDrugGroup { DrugGroup = itemId });
+    public static void SendSetMainUseDrugGroup(int itemId) => Send(new CGSetDrugGroup { DrugGroup = itemId });
 
     static void HandleInitInfo(GCHangupInfo message) => HangUpManager.Instance.Initialization(message);
 

@@ -59,8 +59,8 @@ public abstract class SkillPlayer(CharacterEntity entity)
                 ClearCachePos();
                 DoOver();
                 break;
-            case Deed.Strike when !IsCanCastSkill() || !CastSkill(skillId):
-                SetCacheSkill(skillId);
+            case Deed.Strike:
+                if (!IsCanCastSkill() || !CastSkill(skillId)) SetCacheSkill(skillId);
                 break;
         }
     }

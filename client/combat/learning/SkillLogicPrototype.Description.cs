@@ -35,8 +35,7 @@ public sealed partial class SkillLogicPrototype
             _ => null,
         };
 
-        static string NameAndLevel(BuffPrototype buff) =>
-            $"{buff.Name} {Lang.BuffLevel.With(buff.level)}";
+        static string NameAndLevel(BuffPrototype buff) => $"{buff.Name} {Lang.BuffLevel.With(buff.level)}";
 
         string Parameters(int index) => string.Concat(buffs.Select(buff => buff.effectTypeParam.ElementAtOrDefault(index)));
     }

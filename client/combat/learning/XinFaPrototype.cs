@@ -6,10 +6,10 @@ public sealed partial class XinFaPrototype : BasePrototype
     public int Level { get; private set; }
     [Column("nextId"), Row<XinFaPrototype>] public int NextLevelId { get; private set; }
 
-    /// <summary>For the next level,</summary>
+    /// <summary>What the next level asks of the player.</summary>
     [Column("roleLevel")] public int NeedRoleLevel { get; private set; }
 
-    /// <summary>which costs so much skill experience.</summary>
+    /// <summary>The next level's price, in skill experience.</summary>
     [Column("upgradeCost")] public int CostExp { get; private set; }
 
     public int Pos { get; private set; }

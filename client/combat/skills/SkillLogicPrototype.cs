@@ -56,10 +56,10 @@ public sealed partial class SkillLogicPrototype : BasePrototype
 
     public int singAnimationTime { get; private set; }
 
-    /// <summary>What a normal attack goes on with,</summary>
+    /// <summary>What a normal attack goes on with.</summary>
     [Row<SkillLogicPrototype>] public int nextSkill { get; private set; }
 
-    /// <summary>if it comes within this time.</summary>
+    /// <summary>How long it may keep one waiting.</summary>
     public int nextSkillInvalidTime { get; private set; }
 
     [Column("missilesNum")] public EMissilesNumType missilesNumType { get; private set; }

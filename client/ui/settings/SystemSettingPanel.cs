@@ -111,12 +111,9 @@ public sealed partial class SystemSettingPanel : Component
 
     void ShowUser()
     {
-        Label_PlayerName.Text =
-            Lang.Setting_PlayerName.With(Markup.Literal(EntityManager.User?.entityName));
-        Label_ServerName.Text =
-            Lang.Setting_ServerName.With(ModuleHelper.loginModule?.CurrentServerName);
+        Label_PlayerName.Text = Lang.Setting_PlayerName.With(Markup.Literal(EntityManager.User?.entityName));
+        Label_ServerName.Text = Lang.Setting_ServerName.With(ModuleHelper.loginModule?.CurrentServerName);
         Label_PlayerID.Text = Lang.Setting_PlayerID.With(EntityManager.UserId);
-        lblVersion.Text =
-            $"{Lang.Version}[e47a12]{Game.Instance.PlatformTools.GetVersionCode()}[-]";
+        lblVersion.Text = $"{Lang.Version}[e47a12]{Game.Instance.PlatformTools.GetVersionCode()}[-]";
     }
 }

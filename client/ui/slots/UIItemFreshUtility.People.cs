@@ -59,6 +59,5 @@ public static partial class UIItemFreshUtility
         slot.SetScrMemberInfo(EItemInfoType.Name, true, name);
     }
 
-    static string Since(long time) =>
-        time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{Lang.MinuteAgo}";
+    static string Since(long time) => time > 0 ? TimeManager.Instance.GetTimeDiff(time) : $"1{Lang.MinuteAgo}";
 }

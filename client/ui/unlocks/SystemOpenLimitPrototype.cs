@@ -28,10 +28,10 @@ public sealed partial class SystemOpenLimitPrototype : BasePrototype
     public EnumBtnType type { get; private set; }
     public EnumLimitType limitType { get; private set; }
 
-    /// <summary>The quest or the level for the first race,</summary>
+    /// <summary>The quest or the level that opens it, for the first race.</summary>
     public string limitParam { get; private set; } = "";
 
-    /// <summary>and for the second.</summary>
+    /// <summary>The same for the second race.</summary>
     public string limitParam1 { get; private set; } = "";
 
     /// <summary>An <see cref="EnumSystemOpen"/>.</summary>

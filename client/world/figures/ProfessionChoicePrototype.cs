@@ -30,10 +30,10 @@ public sealed partial class ProfessionChoicePrototype : BasePrototype
     /// <summary>Whether new players can choose it.</summary>
     public bool openFlag { get; private set; }
 
-    /// <summary>The description's first line, in a few words,</summary>
+    /// <summary>The description's first line, in a few words.</summary>
     public string Motto => Desc.Split('\n')[0];
 
-    /// <summary>and the rest of it.</summary>
+    /// <summary>The rest of the description.</summary>
     public string Story => Desc[Math.Min(Motto.Length + 1, Desc.Length)..];
 
     /// <summary>Players change only within a group.</summary>

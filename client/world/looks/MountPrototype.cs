@@ -14,10 +14,10 @@ public sealed partial class MountPrototype : AppearancePrototype
     /// <summary>Play while he rides.</summary>
     [Row<ParticelPrototype>] public int[] mountEffect { get; private set; } = [];
 
-    /// <summary>What the rider does while it runs,</summary>
+    /// <summary>What the rider does while it runs.</summary>
     public string actRun { get; private set; } = "";
 
-    /// <summary>and at all other times.</summary>
+    /// <summary>What he does at all other times.</summary>
     public string actIdle { get; private set; } = "";
 
     /// <summary>The rider keeps his weapon in his hand.</summary>

@@ -36,8 +36,7 @@ public sealed class MapWorldUI : Component
 
     void refreshMap()
     {
-        var rows = WorldMapPrototype.All
-            .FindAll(row => _viewType != EnumMapViewType.Fortress || row.fortId > 0);
+        var rows = WorldMapPrototype.All.FindAll(row => _viewType != EnumMapViewType.Fortress || row.fortId > 0);
         Utilities.SetListData(_listItems, rows, EventGetItem, EventSetTimeContent);
     }
 

@@ -4,10 +4,10 @@ public sealed partial class SceneMapPrototype : BasePrototype
     /// <summary>1 for a place of its own inside another scene.</summary>
     public int isPlane { get; private set; }
 
-    /// <summary>Where the way into such a place begins,</summary>
+    /// <summary>The scene in which the way into such a place begins.</summary>
     [Row<SceneMapPrototype>] public int transitSceneId { get; private set; }
 
-    /// <summary>within this circle.</summary>
+    /// <summary>The way in begins within a circle around this point of that scene.</summary>
     public Vector3 planeCenter { get; private set; }
 
     public float planeRadius { get; private set; }
@@ -40,10 +40,10 @@ public sealed partial class SceneMapPrototype : BasePrototype
 
     public int openLv { get; private set; }
 
-    /// <summary>How much the map's picture shows, in metres,</summary>
+    /// <summary>How much the map's picture shows, in metres.</summary>
     public List<int> mapPicSize { get; private set; } = [];
 
-    /// <summary>and what is in its middle.</summary>
+    /// <summary>The place in the middle of the map's picture.</summary>
     public List<int> mapCenterPos { get; private set; } = [];
 
     public string mapPic { get; private set; } = "";

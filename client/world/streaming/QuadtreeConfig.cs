@@ -4,10 +4,10 @@ public static class QuadtreeConfig
     /// <summary>Cells are cut until one of their sides is shorter.</summary>
     public const float CellSizeThreshold = 40;
 
-    /// <summary>Cells this near to the middle of the focus cell come in,</summary>
+    /// <summary>Cells this near to the middle of the focus cell come in.</summary>
     public const float CellSwapInDist = 30;
 
-    /// <summary>and go when they are farther than this.</summary>
+    /// <summary>They go when they are farther than this.</summary>
     public const float CellSwapOutDist = 50;
 
     public const float SwapProcessInterval = .2f;
