@@ -7,7 +7,7 @@ namespace Engine.Hardware;
 /// <summary>Draws all effects of a view at once, and the glow of lanterns with them.</summary>
 sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
 {
-    const float LampsUpTo = 60, ClearBeforeEye = 3;
+    const float LampsUpTo = 60;
 
     readonly EffectBuffer effects = new();
     readonly uint array = Gl.GenVertexArray();
@@ -17,13 +17,15 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     /// <param name="list">Its figures get a dark disc instead of a shadow if there is no shadow map.</param>
     public void Draw(View view, DrawList list, uint spots)
     {
+        const float clearPartOfTheWay = .9f, leastClear = 3, mostClear = 6;
         effects.Begin(view.Eye, view.Right, view.Up, Stage.Land);
         if (spots != 0) Spots(list, spots);
         Lamps(view);
         foreach (var source in Stage.Effects)
             if ((view.Camera.Layers >> source.Node.Layer & 1) != 0) source.Draw(effects);
         DebugLines.Draw(effects);
-        Finish(view, ClearBeforeEye);
+        var subject = view.Camera.Subject is { } chest ? new Vector4(chest, Vector3.Dot(chest - view.Eye, view.Forward)) : default;
+        Finish(view, Math.Clamp(subject.W * clearPartOfTheWay, leastClear, mostClear), subject);
     }
 
     /// <summary>Single effects inside a screen.</summary>
@@ -35,7 +37,8 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
     }
 
     /// <param name="clear">Metres before the eye in which effects thin out.</param>
-    void Finish(View view, float clear)
+    /// <param name="subject">Whom they mustn't hide, and how far away he is.</param>
+    void Finish(View view, float clear, Vector4 subject = default)
     {
         if (effects.Count == 0) return;
         Send();
@@ -43,6 +46,8 @@ sealed unsafe class EffectPass(WorldShaders shaders, uint noise)
         shader.Set("view", view.Clip);
         shader.Set("time", view.Time);
         shader.Set("clear", clear);
+        shader.Set("eye", view.Eye);
+        shader.Set("subject", subject);
         shader.Set("noise", 1, noise);
         Gl.Disable(EnableCap.CullFace);
         Gl.BindVertexArray(array);

@@ -68,9 +68,12 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     bool Takes(in UprightBox box, float least, Pane pane)
     {
         const float slim = .6f, filled = .85f;      // the corners of a box are mostly air
+        const float fillsThePicture = 1.6f;         // metres before the eye
         float clear = sight!.Value.Clear(box with { Half = box.Half * filled }, pane.Renderer.Surface == Surface.Figure ? slim : 1);
         if (clear >= 1) return false;
-        panes.Add(pane with { Distance = box.Distance(view.Eye), Left = float.Lerp(least, 1, clear) * pane.Renderer.Fade });
+        float away = box.Distance(view.Eye);
+        least *= Math.Min(1, away / fillsThePicture);
+        panes.Add(pane with { Distance = away, Left = float.Lerp(least, 1, clear) * pane.Renderer.Fade });
         return true;
     }
 

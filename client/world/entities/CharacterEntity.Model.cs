@@ -21,7 +21,7 @@ public partial class CharacterEntity
     public virtual string GetModelPath() => "";
 
     /// <summary>Where things over its head belong; none as long as it has no model.</summary>
-    public virtual Node? GetHeadUIBone() => (isMount ? curInstance : characterInstance)?.GetBoneByIndex((int)EStickBone.Head_UI);
+    public virtual Node? GetHeadUIBone() => (isMount ? curInstance : characterInstance)?.NamePlace;
 
     public Node? GetBoneByIndex(int index) => characterInstance?.GetBoneByIndex(index);
 

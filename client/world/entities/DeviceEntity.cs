@@ -2,10 +2,8 @@
 public sealed class DeviceEntity : CharacterEntity
 {
     const int life = 999, hidesWhenGathered = 1;
-    const float plateLift = .4f;
 
     readonly EffectGroup _birthEffects = new(), marker = new();
-    Node? top;
 
     public NPCPrototype? NpcPrototype { get; private set; }
 
@@ -43,13 +41,6 @@ public sealed class DeviceEntity : CharacterEntity
         characterInstance?.SetControllerBound(row.Body);
         _birthEffects.Replace(this, row.birthEffectList);
         RefreshMissionState();
-    }
-
-    /// <summary>Things have no bones: at their feet the plate would cover them.</summary>
-    public override Node? GetHeadUIBone()
-    {
-        if (characterInstance?.GetModelObj()?.GetBelow<Renderer>(inactiveToo: true)?.Mesh is not { } mesh) return base.GetHeadUIBone();
-        return top ??= new Node("top", characterInstance.tran) { LocalPosition = new(0, mesh.High.Y + plateLift, 0) };
     }
 
     public override void OnUpdatePosition(float deltaTime) { }

@@ -2,6 +2,9 @@
 public sealed partial class CharacterInstance
 {
     const string bowMark = "changgong";
+    const float plateLift = .4f;
+
+    Node? top;
 
     /// <summary>What a click has to meet.</summary>
     public Capsule controller => Node.Need<Capsule>();
@@ -29,6 +32,19 @@ public sealed partial class CharacterInstance
 
     /// <summary>The model's own node stands in for a bone that isn't there.</summary>
     public Node GetBoneByIndex(int index) => _boneInfo?.GetBone(index) ?? Node;
+
+    /// <summary>Things have no bones: at their feet the name would cover them.</summary>
+    public Node NamePlace
+    {
+        get
+        {
+            if (_boneInfo?.GetBone(EStickBone.Head_UI) is { } bone) return bone;
+            if (_roleObj?.GetBelow<Renderer>(inactiveToo: true)?.Mesh is not { } mesh) return Node;
+            top ??= new("top", Node);
+            top.LocalPosition = new(0, mesh.High.Y + plateLift, 0);
+            return top;
+        }
+    }
 
     public Node GetBoneByName(string boneName) => _animator?.FindBone(boneName) ?? ObjectCommon.GetChild(_roleObj, boneName) ?? Node;
 
