@@ -47,6 +47,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("<sound loudness='0.9'><tone pitch='440' length='0.5' /></sound>", "too loud")]
     [InlineData("<sound loop='2'><noise pitch='440' length='2' /></sound>", "silent where it begins again")]
     [InlineData("<sound loop='2'><noise pitch='440' length='1.5' /></sound>", "silent where it begins again")]
+    [InlineData("<sound loop='2'><tone pitch='440' length='2.2' half='0.1' /></sound>", "silent where it begins again")]
     [InlineData("<sound loop='2'><noise pitch='440' length='2.2' attack='0.2' /></sound>", null)]
     public void What_an_ear_would_refuse_is_refused(string text, string? expected)
     {
@@ -59,14 +60,22 @@ public sealed class SoundTests : IDisposable
     public void What_rings_at_the_end_of_a_piece_rings_on_where_it_begins_again()
     {
         const int beats = 4, moment = Recording.Rate / 20;
-        var source = Write(
-            "<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>0 0 0 1</line></phrase><play>a</play></music>");
-        var piece = Music.Play(source, source.Xml);
+        var piece = Play("0 0 0 1");
         Assert.Equal(beats * Recording.Rate, piece.Length);
         float[] round = [.. piece.Left[^moment..], .. piece.Left[..moment]];
         Assert.Equal(1, Loudness(round[moment..]) / Loudness(round[..moment]), .1f);
         float[] steps = [.. round.Zip(round.Skip(1), static (one, next) => Math.Abs(next - one))];
         Assert.InRange(steps[moment - 1], 0, steps[..(moment - 1)].Max());
+
+        var struck = Play("1 0 1 0");       // the first stroke sounds over what rings on
+        Assert.InRange(Loudness([.. struck.Left[..moment]]) / Loudness([.. struck.Left[^moment..]]), 2, 10);
+
+        Recording Play(string notes)
+        {
+            var source = Write(
+                $"<music tempo='60' key='D4'><phrase name='a'><line instrument='bell'>{notes}</line></phrase><play>a</play></music>");
+            return Music.Play(source, source.Xml);
+        }
 
         static float Loudness(float[] sound) => MathF.Sqrt(sound.Average(static sample => sample * sample));
     }

@@ -289,8 +289,10 @@ public class ShopTests
         using var game = TestGame.InWorld(level: 30);
         var page = game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
         Assert.Equal(Lang.FirstCharge_GoPay, page.Says("btn/Label"));
+        Assert.False(HasRedPoint(EnumSystemOpen.FirstPayButton));
         Pay(game, smallPack);
         game.Until(() => page.Says("btn/Label") == Lang.FirstCharge_Claim);
+        Assert.True(HasRedPoint(EnumSystemOpen.FirstPayButton));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Tests.ClientRoom.Features.WarGroups;
 
 public class TerritoryTests
 {
-    const int restingRobber = 15102, robber = 15103, callOut = 15101, robbersFelled = 14;
+    const int restingRobber = 15102, robber = 15103, callOut = 15101, robbersFelled = 14, robbersHurt = 15;
 
     static WarGroupManager Group => WarGroupManager.Instance;
 
@@ -145,10 +145,13 @@ public class TerritoryTests
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal([game.Me], game.Server.Places.All.SelectMany(place => place.Players));
 
-        var ranks = game.Open<RankUI>(EnumUIType.RankUI, robbersFelled);
-        // Listed, and his own.
-        game.Until(() => ranks.Node.GetAllBelow<RankItem>().Count(row => TestGame.Reads(TestGame.Name, row) && ShowsKills(row)) == 2);
-
-        static bool ShowsKills(RankItem row) => row.Node.GetAllBelow<Label>().Exists(label => label.Text == "4");
+        foreach (var (list, score) in ((int, long)[])[(robbersFelled, Group.RankKillNum), (robbersHurt, Group.RankDamage)])
+        {
+            var ranks = game.Open<RankUI>(EnumUIType.RankUI, list);
+            // Listed, and his own.
+            game.Until(() => ranks.Node.GetAllBelow<RankItem>()
+                .Count(row => TestGame.Reads(TestGame.Name, row) && row.Says("level") == $"{score}") == 2);
+            ranks.Close();
+        }
     }
 }

@@ -63,9 +63,9 @@ public class LootingTests
             Buy(first, window, option: 1);
             Buy(first, window, option: 0);
             Assert.Equal($"{limit}/120", window.Says("Cells/0/totalProgress/status"));
-            first.OnServer(me => me.Send(new GCLootAddBuyPlayer { Sid = chest, TotalNum = limit + 70 }));       // others buy, too
+            first.OnServer(me => me.Send(new GCLootAddBuyPlayer { Sid = chest, TotalNum = 60 }));       // others buy, too
             first.Pass(.2);
-            Assert.Equal($"{limit + 70}/120", window.Says("Cells/0/totalProgress/status"));
+            Assert.Equal("60/120", window.Says("Cells/0/totalProgress/status"));
             Assert.Contains($"{limit}", window.Says("Cells/0/lbparms3"));
             first.Click(window, buy);
             WelfareSteps.Agree(first);
