@@ -84,7 +84,6 @@ sealed class ArenaFights : Feature
             int seconds = secondsToPrepare + Tables.Setting<int>(fightSeconds);
             (bout.PreparesAt, bout.BeginsAt, bout.EndsAt) = (Clock.Now, Clock.In(secondsToPrepare), Clock.In(seconds));
             Places.CloseIn(place, seconds + secondsToLeave);
-            foreach (var one in place.Players) one.Sheet.Refill();
         }
         place.Send(new GCPushArenaTimeInfo { InitTime = bout.PreparesAt, EndTime = bout.EndsAt });
     }
