@@ -15,6 +15,7 @@ static class SampleShow
     /// <param name="picture">Where to keep a picture instead of waiting for the window to be closed.</param>
     public static int Run(Samples group, Sample sample, string? picture, int width)
     {
+        Log.Least = LogLevel.Error;     // or the faults would drown in it
         while (true)
         {
             var saved = PageFiles.LastSaved;
