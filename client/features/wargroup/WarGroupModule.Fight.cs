@@ -15,6 +15,12 @@ public sealed partial class WarGroupModule
     public FightRank? SelfWargroupRank { get; private set; }
     public long BattleEndTime { get; private set; }
 
+    public static void SendEnterGroupFight() => Send(new CGEnterGroupFight());
+
+    public static void SendGoOnGroupFight() => Send(new CGGoOnGroupFight());
+
+    public static void SendExitGroupFight() => Send(new CGExitGroupFight());
+
     public List<FightRank> GetWargroupFightRank(int t) => dictWargroupFight.GetValueOrDefault(t) ?? [];
 
     /// <summary>A ranking that has just come is shown again without asking.</summary>

@@ -30,7 +30,7 @@ public sealed partial class PlayerModule
     }
 
     /// <summary>Asks without looking.</summary>
-    public static void SendMsgCGChangeAttackState(int mode) => Net.Send(new CGChangeAttackState { State = mode });
+    public static void SendMsgCGChangeAttackState(int mode) => Send(new CGChangeAttackState { State = mode });
 
     static bool OnNeutralGround
     {

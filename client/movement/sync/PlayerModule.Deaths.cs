@@ -2,7 +2,12 @@ using Engine.UI;
 
 public sealed partial class PlayerModule
 {
-    public static void SendReborn(ReviveManager.EnumReviveType type) => Net.Send(new CGRebornThere { Type = (int)type });
+    const int stuck = 2;
+
+    /// <summary>Asks the server to move a player who can't get away by himself.</summary>
+    public static void SendStuck() => Send(new CGRebornThere { Type = stuck });
+
+    public static void SendReborn(ReviveManager.EnumReviveType type) => Send(new CGRebornThere { Type = (int)type });
 
     static void HandlePushObjDie(GCPushObjDie message)
     {

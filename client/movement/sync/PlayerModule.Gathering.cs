@@ -18,7 +18,7 @@ public sealed partial class PlayerModule
             return;
         }
         AIController.Instance.StopAIAction(EntityManager.UserId);
-        Net.Send(new CGGather { Id = id, Guid = entityId, State = state });
+        Send(new CGGather { Id = id, Guid = entityId, State = state });
         callBackGather = callback;
     }
 

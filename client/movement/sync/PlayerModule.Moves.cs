@@ -2,33 +2,33 @@ using static CommonUtils;
 
 public sealed partial class PlayerModule
 {
-    public static void UserSendMove(Vector3 pos, Vector3 dir, long entityId) => Net.Send(new CGSendMove
+    public static void UserSendMove(Vector3 pos, Vector3 dir, long entityId) => Send(new CGSendMove
     {
         Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir), ObjectId = entityId, MoveTime = TimeManager.GetTimeStamp(),
     });
 
     public static void UserSendStop(Vector3 pos, Vector3 dir, long entityId) =>
-        Net.Send(new CGStopMove { StopPos = ToPBVector3(pos), StopDirection = NomallizeToPBVector3(dir), ObjectId = entityId });
+        Send(new CGStopMove { StopPos = ToPBVector3(pos), StopDirection = NomallizeToPBVector3(dir), ObjectId = entityId });
 
     public static void SendLookAt(Vector3 dir, long entityId) =>
-        Net.Send(new CGChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
+        Send(new CGChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
 
     public static void PetSendMove(Vector3 pos, Vector3 dir, long entityId) =>
-        Net.Send(new CGPetSendMove { Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir), ObjectId = entityId });
+        Send(new CGPetSendMove { Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir), ObjectId = entityId });
 
     public static void PetSendStop(Vector3 pos, Vector3 dir, long entityId) =>
-        Net.Send(new CGPetStopMove { StopPos = ToPBVector3(pos), StopDirection = NomallizeToPBVector3(dir), ObjectId = entityId });
+        Send(new CGPetStopMove { StopPos = ToPBVector3(pos), StopDirection = NomallizeToPBVector3(dir), ObjectId = entityId });
 
     public static void SendPetLookAt(Vector3 dir, long entityId) =>
-        Net.Send(new CGPetChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
+        Send(new CGPetChangeDirection { ObjectId = entityId, StopDirection = ToPBVector3(dir) });
 
     /// <summary>Asks to be put at the far end of a link.</summary>
-    public static void SendMsgCGResetPos(int id) => Net.Send(new CGResetPos { SceneLinkId = id });
+    public static void SendMsgCGResetPos(int id) => Send(new CGResetPos { SceneLinkId = id });
 
     /// <summary>For a developer who tries a server's echo; he registers <see cref="HandleTestMove"/> for the answer.</summary>
     public static void SendTestPos(Vector3 pos, Vector3 dir)
     {
-        Net.Send(new CGTestMove { Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir) });
+        Send(new CGTestMove { Pos = ToPBVector3(pos), Direction = NomallizeToPBVector3(dir) });
         LogCtrl.Error("Test move sent: {0} towards {1}", pos, dir);
     }
 

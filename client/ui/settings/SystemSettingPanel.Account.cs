@@ -4,7 +4,6 @@ using Engine.UI;
 public sealed partial class SystemSettingPanel
 {
     const int protocolDepth = 2008, protocolZ = 1500;
-    const int stuck = 2;                    // why the server is to move the player
     const float secondsToBreakAway = 5;
 
     [Child("Button_ChangeAccount")] readonly Button button_ChangeAccount = null!;
@@ -54,7 +53,7 @@ public sealed partial class SystemSettingPanel
         Screens.CloseMutexUI(EnumUIType.theSettingUI);
         UserActionListener.ListenInitiativeMove();       // who is stuck may still be running on the spot
         var leave = new ActionQueue();
-        leave.QueueAction(static () => NetManager.Instance.Send(new CGRebornThere { Type = stuck }));
+        leave.QueueAction(PlayerModule.SendStuck);
         SmallProgressManager.Instance.ShowSmallProgress(
             secondsToBreakAway, new(Lang.BreakAwayBlock), leave, null,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);

@@ -18,7 +18,7 @@ public sealed class SendGiftsItem : Component
     static void Send(EidActivitisPrototype gift, FriendInfo friend)
     {
         if (ModuleHelper.packageModule?.GetItemNum((int)EnumBID.Item, gift.Itemid) >= gift.SendNum)
-            NetManager.Instance.Send(new CGCandySendItem { SendGuid = friend.PlayerID, SendNum = gift.SendNum });
+            FriendModule.SendFestivalGift(friend.PlayerID, gift.SendNum);
         else MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough, ItemPrototype.Of(gift.Itemid)?.Name);
     }
 }

@@ -31,6 +31,8 @@ public sealed partial class PreferenceModule
 
     public static void SendMsgCGBuyFundGiftBag(int id) => Send(new CGBuyFundGiftBag { Id = id });
 
+    public static void SendGetEtfReward(int id, int gear) => Send(new CGGetEtfReward { Sid = id, TemplateId = gear });
+
     public int GetProgressValue(int type) => mapProgress.GetValueOrDefault(type);
 
     public RechargeOperate? GetRecharge(int id) => mapRecharge.GetValueOrDefault(id);

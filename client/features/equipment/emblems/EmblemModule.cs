@@ -13,6 +13,16 @@ public sealed partial class EmblemModule : BaseObject, IServerMessage
     /// <summary>The active ones, by group.</summary>
     public Dictionary<int, EmblemInfo> EmblemList { get; } = [];
 
+    public static void SendActivate(int group) => Send(new CGEmblemActive { GroupId = group });
+
+    public static void SendRaise(int group) => Send(new CGEmblemAddLevel { GroupId = group });
+
+    public static void SendActivateStone(int group, int place) => Send(new CGStoneActive { GroupId = group, StonePos = place });
+
+    public static void SendRaiseStage(int group, int place) => Send(new CGStoneStage { GroupId = group, StonePos = place });
+
+    public static void SendStrengthenStone(int group, int place) => Send(new CGStoneStrength { GroupId = group, StonePos = place });
+
     /// <summary>The rows of each group, in table order.</summary>
     public static List<IGrouping<int, EmblemPrototype>> GetEmblemList() => emblemGroupData.Value;
 

@@ -97,8 +97,7 @@ public sealed class EquipForgeUI : ShownPage
     void btnForge_Click(int kind)
     {
         if (currentData is not { } recipe || !recipe.Costs.SkipLast(kind == plus ? 0 : 1).All(cost => cost.Check())) return;
-        CostMoneyHelper.Pay(EnumAttributeType.Coin, recipe.CostMoney,
-            () => NetManager.Instance.Send(new CGMakeEquip { Id = recipe.PrototypeId, Type = kind }));
+        CostMoneyHelper.Pay(EnumAttributeType.Coin, recipe.CostMoney, () => EquipModule.ForgeEquip(recipe.PrototypeId, kind));
     }
 
     void handleResult(int? kind)

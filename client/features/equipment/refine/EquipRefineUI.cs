@@ -75,7 +75,7 @@ public sealed class EquipRefineUI : EquipPage
     void btnRefine_Click(int times)
     {
         if (!isCanRefine(times == automatic ? Readiest() : Selected)) return;
-        if (times == automatic) NetManager.Instance.Send(new CGRefineEquipAuto());
+        if (times == automatic) EquipModule.RefineAll();
         else if (times == once) refineEquip();
         else RunOn();
     }

@@ -47,7 +47,7 @@ public sealed class EquipStrengthenPanelUI : WindowUI
     void btnStrengthen_Click()
     {
         if (pieces.Selected is not { } piece || !Cost.Check()) return;
-        NetManager.Instance.Send(new CGItemAddEquipGodLevel { Sid = costItem!.PrototypeId, Gid = (int)piece.Row()!.Part, Pid = piece.Pid });
+        EquipModule.UseCharm(costItem!.PrototypeId, (int)piece.Row()!.Part, piece.Pid);
     }
 
     void handleStrengthResult()

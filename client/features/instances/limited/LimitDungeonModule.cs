@@ -104,7 +104,7 @@ public sealed class LimitDungeonModule : BaseObject, IServerMessage
         (teamBestDamage, teamRewardGottenState) = (push.TeamDamage, push.DailyReward == taken);
         remainChallengeTimes = Math.Max(0, totalChallengTimes - push.SingleNum);
         MainUIRedPointListioner.UpdateRedPointState(EnumSystemOpen.LimitDungeon, remainChallengeTimes > 0);
-        Tell(NotificationNames.LIMIT_DUNGEON_REFRESH);
+        Tell(LIMIT_DUNGEON_REFRESH);
     }
 
     static void HandleGCActDungeonResult(GCActDungeonResult result) => Apply("单人秘境挑战", result.Result, result.LastTime);

@@ -47,7 +47,7 @@ public sealed partial class PetManager : Singleton<PetManager>
     /// <summary>When it will be, in milliseconds of the engine's clock.</summary>
     public long LiveTime { get; private set; }
 
-    static string IsUpKey => $"{ModuleManager.Instance.GetModule<LoginModule>()?.CurPlayerId}_PetIsUp";
+    static string IsUpKey => $"{ModuleHelper.loginModule?.CurPlayerId}_PetIsUp";
 
     public EnumPetFightState GetPetState() => _fightState;
 
@@ -124,13 +124,13 @@ public sealed partial class PetManager : Singleton<PetManager>
     {
         IsOpenUI = !IsInit;
         if (IsInit) Screens.OpenMutexUI(EnumUIType.PetUI, [(int)page]);
-        else NetManager.Instance.Send(new CGGetPetInfoMsg());
+        else PetModule.SendGetPetInfo();
     }
 
     public override void On_Update(float ElapsedSeconds)
     {
         if (!IsDead || Clock.Time * 1000 < LiveTime) return;
-        NetManager.Instance.Send(new CGPetReliveMsg());
+        PetModule.SendRevive();
         LogCtrl.Debug("The pet asks to rise.");
         IsDead = false;
     }

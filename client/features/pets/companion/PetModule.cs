@@ -3,6 +3,8 @@ using static NotificationNames;
 /// <summary>Asks the server about the pet, and keeps its books and the training that isn't saved yet.</summary>
 public sealed partial class PetModule : BaseObject, IServerMessage
 {
+    const int toFirst = 0, toOther = 1;
+
     readonly Dictionary<int, PetBook> dictBooks = [];
     GCPetTrainResult? trainResult;
 
@@ -13,6 +15,26 @@ public sealed partial class PetModule : BaseObject, IServerMessage
     public static void SendRenameMsg(string name) => Send(new CGRenameMsg { PetName = name });
 
     public static void SendCallPet(PetManager.EnumPetFightState state) => Send(new CGCallPetMsg { Type = (int)state });
+
+    public static void SendGetPetInfo() => Send(new CGGetPetInfoMsg());
+
+    public static void SendRevive() => Send(new CGPetReliveMsg());
+
+    public static void SendFeed(int food, bool untilNextLevel) => Send(new CGPetAddExp { ItemSid = food, IsUp = untilNextLevel ? 1 : 0 });
+
+    public static void SendTrain(bool often) => Send(often ? new CGPetTrainMore() : new CGPetTrainMsg());
+
+    public static void SendKeepTraining() => Send(new CGPetTrainSaveMsg());
+
+    public static void SendRaiseStage() => Send(new CGUpStageMsg());
+
+    /// <param name="form">None for the form that it was born with.</param>
+    public static void SendChangeForm(int? form) =>
+        Send(form is { } other ? new CGPetChangeMsg { Type = toOther, PetSid = other } : new CGPetChangeMsg { Type = toFirst });
+
+    public static void SendLearnSkill(int grid, long book) => Send(new CGPetLearnSkillMsg { Grid = grid, ItemGuid = book });
+
+    public static void SendRaiseSkill(int grid) => Send(new CGPetSkillLevelUpMsg { Grid = grid });
 
     public static void SendCGAddPetBookExp(int templateId, int itemId, int updateType) =>
         Send(new CGAddPetBookExp { TemplateID = templateId, Item = itemId, Type = updateType });

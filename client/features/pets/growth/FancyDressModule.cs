@@ -29,6 +29,13 @@ public sealed class FancyDressModule : BaseObject, IServerMessage
         }
     }
 
+    public static void FeedAppellation(int row, int item, int type) =>
+        Send(new CGAddSalutationExp { TemplateID = row, Item = item, Type = type });
+
+    public static void FeedFashion(int row, int item, int type) => Send(new CGAddClothesExp { TemplateID = row, Item = item, Type = type });
+
+    public static void FeedWings(int row, int item, int type) => Send(new CGAddLimbExp { TemplateID = row, Item = item, Type = type });
+
     public void RegisterMessageHandler()
     {
         var net = NetManager.Instance;

@@ -6,8 +6,7 @@ public sealed class FancyAppellationUI() : FancySonUI(EnumFancyDressUIType.Appel
 {
     protected override FancyDressBook Book => FancyDressModule.Instance.dictAppellation;
 
-    protected override void Send(int templateId, int item, int type) =>
-        NetManager.Instance.Send(new CGAddSalutationExp { TemplateID = templateId, Item = item, Type = type });
+    protected override void Feed(int row, int item, int type) => FancyDressModule.FeedAppellation(row, item, type);
 
     protected override void ShowLook(GrowthPrototype row)
     {
@@ -22,8 +21,7 @@ public sealed class FancyExteriorUI() : FancySonUI(EnumFancyDressUIType.Fashion,
 {
     protected override FancyDressBook Book => FancyDressModule.Instance.dictExteriorFoster;
 
-    protected override void Send(int templateId, int item, int type) =>
-        NetManager.Instance.Send(new CGAddClothesExp { TemplateID = templateId, Item = item, Type = type });
+    protected override void Feed(int row, int item, int type) => FancyDressModule.FeedFashion(row, item, type);
 
     protected override void ShowLook(GrowthPrototype row)
     {
@@ -37,8 +35,7 @@ public sealed class FancyWingsUI() : FancySonUI(EnumFancyDressUIType.Wings, Wing
 {
     protected override FancyDressBook Book => FancyDressModule.Instance.dictWingsFoster;
 
-    protected override void Send(int templateId, int item, int type) =>
-        NetManager.Instance.Send(new CGAddLimbExp { TemplateID = templateId, Item = item, Type = type });
+    protected override void Feed(int row, int item, int type) => FancyDressModule.FeedWings(row, item, type);
 
     protected override void ShowLook(GrowthPrototype row)
     {

@@ -19,7 +19,7 @@ public abstract class FancySonUI(EnumFancyDressUIType kind, int helpTitle, int h
 
     GrowthPrototype? Selected => Book.GetList().Find(row => row.Group == curSelectGroup);
 
-    protected abstract void Send(int templateId, int item, int type);
+    protected abstract void Feed(int row, int item, int type);
 
     /// <summary>On the window's stage.</summary>
     protected abstract void ShowLook(GrowthPrototype row);
@@ -90,7 +90,7 @@ public abstract class FancySonUI(EnumFancyDressUIType kind, int helpTitle, int h
 
     void sendUpdate(int item, int updateType)
     {
-        if (Book.CurrentRow(curSelectGroup) is { } row) Send(row.PrototypeId, item, updateType);
+        if (Book.CurrentRow(curSelectGroup) is { } row) Feed(row.PrototypeId, item, updateType);
     }
 
     void OnBtnInfoClick() => CharacterHelp.ShowHelpNote(helpTitle, help);

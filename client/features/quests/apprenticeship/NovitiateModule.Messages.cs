@@ -5,27 +5,27 @@ public sealed partial class NovitiateModule
 {
     static NetManager Net => NetManager.Instance;
 
-    public static void SendMsgCGSignUp(EnumNovitiateLevelType type) => Net.Send(new CGSignUp { Type = (int)type });
+    public static void SendMsgCGSignUp(EnumNovitiateLevelType type) => Send(new CGSignUp { Type = (int)type });
 
-    public static void SendMsgCGGetMasters() => Net.Send(new CGGetMasters());
+    public static void SendMsgCGGetMasters() => Send(new CGGetMasters());
 
-    public static void SendMsgCGGetPupils() => Net.Send(new CGGetPupils());
+    public static void SendMsgCGGetPupils() => Send(new CGGetPupils());
 
-    public static void SendMsgCGTakeAsMaster(long id) => Net.Send(new CGTakeAsMaster { Guid = id });
+    public static void SendMsgCGTakeAsMaster(long id) => Send(new CGTakeAsMaster { Guid = id });
 
     public static void SendMsgCGApplyChoice(bool accepts, long uid) =>
-        Net.Send(new CGApplyChoice { Operate = accepts ? 1 : 0, MasterID = uid });
+        Send(new CGApplyChoice { Operate = accepts ? 1 : 0, MasterID = uid });
 
-    public static void SendMsgCGDelMaster() => Net.Send(new CGDelMaster());
+    public static void SendMsgCGDelMaster() => Send(new CGDelMaster());
 
-    public static void SendMsgCGDelPupil(long uid) => Net.Send(new CGDelPupil { Guid = uid });
+    public static void SendMsgCGDelPupil(long uid) => Send(new CGDelPupil { Guid = uid });
 
-    public static void SendMsgCGGraduate(long uid) => Net.Send(new CGGraduate { Guid = uid });
+    public static void SendMsgCGGraduate(long uid) => Send(new CGGraduate { Guid = uid });
 
-    public static void SendMsgCGGraduateChoice(bool agrees) => Net.Send(new CGGraduateChoice { Operate = agrees ? 1 : 0 });
+    public static void SendMsgCGGraduateChoice(bool agrees) => Send(new CGGraduateChoice { Operate = agrees ? 1 : 0 });
 
     public static void SendMsgCGGetNovitiateReward(int id, EnumNovitiateLevelType type, long discipleId) =>
-        Net.Send(new CGGetNovitiateReward { Id = id, Type = (int)type, Guid = discipleId });
+        Send(new CGGetNovitiateReward { Id = id, Type = (int)type, Guid = discipleId });
 
     public void RegisterMessageHandler()
     {

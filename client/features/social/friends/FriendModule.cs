@@ -24,6 +24,8 @@ public sealed partial class FriendModule : BaseObject, IServerMessage
 
     public static void SendMsgCGFindFriend(string name) => Send(new CGFindFriend { Name = name });
 
+    public static void SendFestivalGift(long friend, int count) => Send(new CGCandySendItem { SendGuid = friend, SendNum = count });
+
     public static void SendMsgRecommend() => Send(new CGRecomFriends());
 
     public static void SendFriendConfig(bool refuses) => Send(new CGFriendConfig { Flag = refuses ? yes : 0 });

@@ -85,7 +85,7 @@ public sealed class WarGroupFightPanel : ShownPage
     {
         if (TimeLeft <= 0) MessageTipsManager.ShowMessage(ContestIsOver);
         else if (Activity?.GetRemainNum() is null or 0) MessageTipsManager.ShowMessage(NoAttemptsLeft);
-        else if (EntityManager.User is { warGroupId: > 0 }) NetManager.Instance.Send(new CGEnterGroupFight());
+        else if (EntityManager.User is { warGroupId: > 0 }) WarGroupModule.SendEnterGroupFight();
         else MessageTipsManager.ShowMessage(NoWarGroupYet);
     }
 }

@@ -27,18 +27,18 @@ public sealed class WargroupBattleEndUI : WindowUI
         lblTotal.Text = $"{data.TodayDamage}";
         btnContinue.Node.Active = fights > 0;
         if (fights == 0) gdBtn.Node.LocalPosition += new Vector3(gdBtn.CellWidth / 2, 0, 0);     // the one button stands in the middle
-        btnContinue.OnClick(() => NetManager.Instance.Send(new CGGoOnGroupFight()));
-        btnExit.OnClick(WargroupBattleUI.Leave);
+        btnContinue.OnClick(WarGroupModule.SendGoOnGroupFight);
+        btnExit.OnClick(WarGroupModule.SendExitGroupFight);
     }
 
-    protected override void OnCloseClicked() => WargroupBattleUI.Leave();
+    protected override void OnCloseClicked() => WarGroupModule.SendExitGroupFight();
 
     public override void OnUpdate(float deltaTime)
     {
         if ((secondsLeft -= deltaTime) <= 0)
         {
             secondsLeft += retrySeconds;
-            WargroupBattleUI.Leave();
+            WarGroupModule.SendExitGroupFight();
         }
         else if ((int)secondsLeft != secondsShown)
             lblBtn.Text = Lang.ContestLeaveIn.With(secondsShown = (int)secondsLeft);

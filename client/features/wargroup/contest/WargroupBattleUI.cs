@@ -8,12 +8,10 @@ public sealed class WargroupBattleUI : BaseUI
     long endTime = -1;
     float untilAutoBattle;
 
-    public static void Leave() => NetManager.Instance.Send(new CGExitGroupFight());
-
     public override void OnLoad()
     {
         Screens.Set2Top(Node);
-        clock.OnExit(() => Question.Ask(LangStringDefine.ContestLeaveEarly, Leave));
+        clock.OnExit(() => Question.Ask(LangStringDefine.ContestLeaveEarly, WarGroupModule.SendExitGroupFight));
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
     }
 

@@ -9,8 +9,7 @@ public sealed class PreferenceRechargeETF(RechargeOperateInfoClient info) : Pref
 
     public override string GetStateContent3(EnumGameRewardState state) => state == None ? State3(TempletInfo.GearParam) : "";
 
-    public override void ExecuteSomething() =>
-        NetManager.Instance.Send(new CGGetEtfReward { Sid = TempletInfo.Type, TemplateId = TempletInfo.Id });
+    public override void ExecuteSomething() => PreferenceModule.SendGetEtfReward(TempletInfo.Type, TempletInfo.Id);
 
     protected override string NotReachedText() => "";
 }

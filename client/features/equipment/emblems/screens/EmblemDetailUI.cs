@@ -54,8 +54,8 @@ public sealed class EmblemDetailUI : WindowUI
     void btnUpdate_Click()
     {
         if (Stone is not { } stone || !CostItem.OfKind(stone.StageCost).Check()) return;
-        if (stone.IsActive) NetManager.Instance.Send(new CGStoneStage { GroupId = groupId, StonePos = index });
-        else NetManager.Instance.Send(new CGStoneActive { GroupId = groupId, StonePos = index });
+        if (stone.IsActive) EmblemModule.SendRaiseStage(groupId, index);
+        else EmblemModule.SendActivateStone(groupId, index);
     }
 
     void OnStaged()

@@ -28,7 +28,7 @@ public sealed class EmblemStoneUI : EmblemSonUI
     {
         if (Chosen is not { } stone || !IsCanOperate(stone.Strength.NextId, stone.Strength.Cost)) return;
         if (!stone.HasStageForStrength) MessageTipsManager.ShowMessage(StoneStageTooLow, stone.Strength.NeedStageLevel);
-        else NetManager.Instance.Send(new CGStoneStrength { GroupId = curSelectGroup, StonePos = stone.Index });
+        else EmblemModule.SendStrengthenStone(curSelectGroup, stone.Index);
     }
 
     void handleStoneSelect(Notification selection)

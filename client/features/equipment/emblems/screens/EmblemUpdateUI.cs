@@ -27,13 +27,13 @@ public sealed class EmblemUpdateUI : EmblemSonUI
     protected override void OnBtnActivateClick()
     {
         if (emblemData is { } row && IsCanOperate(row.NextId, row.Unlock))
-            NetManager.Instance.Send(new CGEmblemActive { GroupId = row.GroupId });
+            EmblemModule.SendActivate(row.GroupId);
     }
 
     protected override void OnBtnStrengthClick()
     {
         if (emblemData is { } row && IsCanOperate(row.NextId, row.Cost))
-            NetManager.Instance.Send(new CGEmblemAddLevel { GroupId = row.GroupId });
+            EmblemModule.SendRaise(row.GroupId);
     }
 
     protected override void OnRefreshMiddle(EmblemPrototype row, EmblemInfo? record) => emblemData = row;

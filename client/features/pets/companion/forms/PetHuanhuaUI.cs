@@ -72,9 +72,7 @@ public sealed class PetHuanhuaUI : PetPageBase
 
     void btn_Click()
     {
-        const int toFirst = 0, toOther = 1;
         if (selected is not { PrototypeId: var id } || id == Manager.PrototypeId || Manager.PriceOf(selected)?.Check() == false) return;
-        CGPetChangeMsg wish = id == firstForm ? new() { Type = toFirst } : new() { Type = toOther, PetSid = id };
-        NetManager.Instance.Send(wish);
+        PetModule.SendChangeForm(id == firstForm ? null : id);
     }
 }

@@ -90,16 +90,16 @@ public sealed class PetSkillUI : PetPageBase
     void Learn(ItemPrototype book)
     {
         if (ModuleHelper.packageModule!.GetPackItemBySid(book.PrototypeId) is not { } stack) return;
-        var wish = new CGPetLearnSkillMsg { Grid = currentSelectIndex, ItemGuid = stack.pid };
-        var (known, taught) = (Manager.Pet.SkillAt(currentSelectIndex), PetSkill.TaughtBy(book));
+        int grid = currentSelectIndex;
+        var (known, taught) = (Manager.Pet.SkillAt(grid), PetSkill.TaughtBy(book));
         if (known.Id == 0) Send();
-        else if (Manager.IsCanReplaceSkill(currentSelectIndex, taught))
+        else if (Manager.IsCanReplaceSkill(grid, taught))
         {
             string question = Lang.PetReplaceSkill.With(taught.Name, known.Name, known.Level);
             Question.Ask(question, Send);
         }
 
-        void Send() => NetManager.Instance.Send(wish);
+        void Send() => PetModule.SendLearnSkill(grid, stack.pid);
     }
 
     void Shine(int grid)

@@ -43,6 +43,6 @@ public sealed class PetSkillUpPanel : Component
     static void Raise(int grid, PetSkillPrototype row)
     {
         if (Manager.Level < row.NeedPetLevel) MessageTipsManager.ShowMessage(LangStringDefine.PetLevelTooLow, row.NeedPetLevel);
-        else if (row.Cost?.Check() != false) NetManager.Instance.Send(new CGPetSkillLevelUpMsg { Grid = grid });
+        else if (row.Cost?.Check() != false) PetModule.SendRaiseSkill(grid);
     }
 }

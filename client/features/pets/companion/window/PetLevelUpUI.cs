@@ -29,7 +29,7 @@ public sealed class PetLevelUpUI : WindowUI
         if (!CostItemHelper.CostItem.Of(food.PrototypeId, 0, 1).Check()) return;
         fed.Add(food);
         if (Manager.IsAtMastersLevel) MessageTipsManager.ShowMessage(LangStringDefine.PetAtMastersLevel);
-        else NetManager.Instance.Send(new CGPetAddExp { ItemSid = food.PrototypeId, IsUp = Manager.IsUp ? 1 : 0 });
+        else PetModule.SendFeed(food.PrototypeId, Manager.IsUp);
     }
 
     void Show()

@@ -45,7 +45,7 @@ public sealed class PetRefineUI : PetPageBase
     {
         if (!Manager.IsRefineAllComplete()) MessageTipsManager.ShowMessage(LangStringDefine.PetStageUnmet);
         else if (Manager.Pet.Stage is { Money: [var currency, var amount] } stage && stage.Cost.Check())
-            CostMoneyHelper.Pay((EnumAttributeType)currency, amount, static () => NetManager.Instance.Send(new CGUpStageMsg()));
+            CostMoneyHelper.Pay((EnumAttributeType)currency, amount, PetModule.SendRaiseStage);
     }
 
     void ShowPrice()

@@ -55,13 +55,11 @@ public sealed class PetTrainUI : PetPageBase
     static void Train(int times)
     {
         Manager.LastWashTime = Clock.Time;
-        NetManager.Instance.Send(times == manyTimes ? new CGPetTrainMore() : new CGPetTrainMsg());
+        PetModule.SendTrain(often: times == manyTimes);
     }
 
     static void ShowTotal(Label total, Node up, Node down, long now, long then) =>
         (total.Text, up.Active, down.Active) = (then > now ? $"{then} (+{then - now})" : $"{then}", then > now, then < now);
-
-    static void Save() => NetManager.Instance.Send(new CGPetTrainSaveMsg());
 
     void ShowPet()
     {
@@ -102,7 +100,7 @@ public sealed class PetTrainUI : PetPageBase
 
     void btnSave_Click()
     {
-        if (newScore >= Manager.FightScore) Save();
-        else Question.Ask(LangStringDefine.PetSaveWeaker, Save);
+        if (newScore >= Manager.FightScore) PetModule.SendKeepTraining();
+        else Question.Ask(LangStringDefine.PetSaveWeaker, PetModule.SendKeepTraining);
     }
 }

@@ -7,7 +7,7 @@ public sealed class MountModule() : AppearanceModule(EnumSystemOpen.Apperance_ri
 
     protected override IEnumerable<AppearancePrototype> Rows => MountPrototype.All;
 
-    public static void SendMsgCGGetMountMsg(int state) => NetManager.Instance.Send(new CGGetMountMsg { State = state });
+    public static void SendMsgCGGetMountMsg(int state) => Send(new CGGetMountMsg { State = state });
 
     /// <summary>Gets on without a word, if he has a mount and is free to.</summary>
     public void RideIfAble()

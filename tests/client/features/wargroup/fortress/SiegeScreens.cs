@@ -52,7 +52,7 @@ public sealed class SiegeScreens : Samples
         }),
         Sample.Of(EnumUIType.FirePanel, game =>
         {
-            WargroupBattleUI.Leave();
+            WarGroupModule.SendExitGroupFight();
             game.ArriveIn(SiegeHelp.City);
             HangUpManager.Instance.Stop();
             game.EnterTerritory();
