@@ -9,4 +9,7 @@ public static class Words
     internal static bool Chinese => ReadsChinese();
 
     internal static string Say(string chinese, string english) => Chinese ? chinese : english;
+
+    /// <summary>The form from which a client picks its language.</summary>
+    internal static string InAllLanguages(string chinese, string english) => $"40|{chinese}#10|{english}";
 }

@@ -9,7 +9,8 @@ public sealed partial class LoginModule
 
     /// <summary>The next name that the server has made up; empty when there is none left.</summary>
     public string GetRandomName(int sex) =>
-        (sex == (int)EnumSex.Male ? _maleNameList : _femaleNameList).TryDequeue(out string? name) ? name : "";
+        (sex == (int)EnumSex.Male ? _maleNameList : _femaleNameList).TryDequeue(out string? name)
+            ? LocalizationConfig.GetLocalizationSplitString(name) : "";
 
     public static void SendGetRandomName() => Send(new C2LRandName());
 

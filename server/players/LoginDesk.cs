@@ -50,16 +50,18 @@ sealed class LoginDesk
         session.Send(answer);
     }
 
-    /// <summary>Names that nobody has yet.</summary>
+    /// <summary>Names that nobody has yet, in the language of whoever asks.</summary>
     void GiveNames(Session session)
     {
         const int batch = 20;
         var answer = new L2CRandomNameResult();
-        foreach (string name in Names.Men(server.Dice, batch).Where(IsFree)) answer.AddManname(name);
-        foreach (string name in Names.Women(server.Dice, batch).Where(IsFree)) answer.AddWomanname(name);
+        foreach (string name in Free(Names.Men(server.Dice, batch))) answer.AddManname(name);
+        foreach (string name in Free(Names.Women(server.Dice, batch))) answer.AddWomanname(name);
         session.Send(answer);
 
-        bool IsFree(string name) => !server.Players.Knows(session.Realm, name);
+        IEnumerable<string> Free(IEnumerable<(string Chinese, string English)> names) => names
+            .Where(name => !server.Players.Knows(session.Realm, name.Chinese) && !server.Players.Knows(session.Realm, name.English))
+            .Select(name => Words.InAllLanguages(name.Chinese, name.English));
     }
 
     /// <summary>The new character goes straight into the world.</summary>

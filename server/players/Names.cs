@@ -21,12 +21,14 @@ static class Names
         "晚照 Wanzhao", "流沙 Liusha", "明珠 Mingzhu", "胡笳 Hujia", "琵琶 Pipa", "霜华 Shuanghua", "采薇 Caiwei", "云锦 Yunjin",
     ];
 
-    public static IEnumerable<string> Men(Dice dice, int count) => Make(dice, men, count);
+    public static IEnumerable<(string Chinese, string English)> Men(Dice dice, int count) => Make(dice, men, count);
 
-    public static IEnumerable<string> Women(Dice dice, int count) => Make(dice, women, count);
+    public static IEnumerable<(string Chinese, string English)> Women(Dice dice, int count) => Make(dice, women, count);
 
-    static IEnumerable<string> Make(Dice dice, string[] given, int count) =>
-        Enumerable.Range(0, count).Select(_ => Pick(dice, families) + (Words.Chinese ? "" : " ") + Pick(dice, given)).Distinct();
-
-    static string Pick(Dice dice, string[] names) => dice.Pick(names).Split(' ')[Words.Chinese ? 0 : 1];
+    static IEnumerable<(string Chinese, string English)> Make(Dice dice, string[] given, int count) =>
+        Enumerable.Range(0, count).Select(_ =>
+        {
+            var (family, own) = (dice.Pick(families).Split(' '), dice.Pick(given).Split(' '));
+            return (family[0] + own[0], $"{family[1]} {own[1]}");
+        }).Distinct();
 }

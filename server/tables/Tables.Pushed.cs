@@ -9,7 +9,7 @@ public sealed partial class Tables
     sealed record TextRow(string ChineseSimplified, string English);
 
     /// <summary>A text in the form from which a client picks its language.</summary>
-    public string InAllLanguages(int text) => Find<TextRow>(text) is { } row ? $"40|{row.ChineseSimplified}#10|{row.English}" : "";
+    public string InAllLanguages(int text) => Find<TextRow>(text) is { } row ? Words.InAllLanguages(row.ChineseSimplified, row.English) : "";
 
     /// <summary>
     /// The rows as records of the wire, which all players share. A column fills the field of its name, and the words in "nameId"

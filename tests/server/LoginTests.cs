@@ -102,7 +102,7 @@ public sealed class LoginTests : IDisposable
         var offer = client.Expect<L2CRandomNameResult>();
         var taken = town.Server.Ask(() => town.Server.Players.RolesOn(town.Server.Realms[0]).Select(role => role.Name).ToList());
         Assert.NotEmpty(offer.mannameList);
-        Assert.Empty(offer.mannameList.Concat(offer.womannameList).Intersect(taken));
+        Assert.Empty(offer.mannameList.Concat(offer.womannameList).SelectMany(name => name.Split('|', '#')).Intersect(taken));
     }
 
     [Fact]

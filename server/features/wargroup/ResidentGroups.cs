@@ -151,7 +151,8 @@ sealed class ResidentGroups : Feature
     {
         const int leastLevel = 20, levelsPerGroupLevel = 12, women = 200;
         int career = dice.Pick(careers);
-        string name = (career > women ? Names.Women(dice, int.MaxValue) : Names.Men(dice, int.MaxValue)).First(taken.Add);
+        string name = (career > women ? Names.Women(dice, int.MaxValue) : Names.Men(dice, int.MaxValue))
+            .Select(one => Words.Say(one.Chinese, one.English)).First(taken.Add);
         var person = Server.Players.Create(realm, name, career, resident: true);
         int level = person.Role.Level = dice.Roll(leastLevel, leastLevel + row.Level * levelsPerGroupLevel);
         var merit = person.Kept<Purse>().Amounts;

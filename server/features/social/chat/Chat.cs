@@ -118,7 +118,8 @@ public sealed partial class Chat : Feature
         var row = Tables.Get<ChannelRow>((int)channel);
         var sent = Need(ChatBody.Read(body), Refusal.NoClick);
         Require(player.Level >= row.Slv, Texts.Chat_Level_Tips, row.Slv);
-        string words = TeamCall(player, sent.Content) ?? Writing.Judge(sent.Content ?? "", widestAsWritten);
+        string words = player.IsResident ? sent.Content        // names a text, which each reads in his own language
+            : TeamCall(player, sent.Content) ?? Writing.Judge(sent.Content ?? "", widestAsWritten);
         Require(words != "", Texts.Chat_Empty);
         Require(!TagsOfTheGame().IsMatch(words), Texts.Chat_GameTag);
         Require(Writing.Width(ThingLinks().Replace(words, new string('#', linkWidth))) <= widest, Texts.Chat_Max);

@@ -8,11 +8,20 @@ sealed class SmallTalk : Feature
 
     static readonly int[] calls = [Texts.Chat_Call_Road, Texts.Chat_Call_Wind, Texts.Chat_Call_Lamp, Texts.Chat_Call_Caravan];
 
-    [Table("SmallTalk")]
-    sealed record TalkRow(ChatChannel Channel, string Chinese, string English);
+    static readonly Dictionary<ChatChannel, int[]> lines = new()
+    {
+        [ChatChannel.World] =
+        [
+            Texts.Talk_Wolves, Texts.Talk_Strengthening, Texts.Talk_Lamps, Texts.Talk_Map, Texts.Talk_Salve, Texts.Talk_Company,
+            Texts.Talk_Gems, Texts.Talk_Rest, Texts.Talk_Inn, Texts.Talk_SignIn, Texts.Talk_Red, Texts.Talk_Shadow, Texts.Talk_Horse,
+            Texts.Talk_Smith, Texts.Talk_Melon,
+        ],
+        [ChatChannel.Current] = [Texts.Talk_Weather, Texts.Talk_Through, Texts.Talk_NewFace, Texts.Talk_Bread],
+        [ChatChannel.Private] = [Texts.Talk_Hello, Texts.Talk_Later, Texts.Talk_Invite, Texts.Talk_Laugh],
+    };
 
     /// <summary>The latest lines, oldest first. None comes again before half of its channel's have been said.</summary>
-    readonly List<TalkRow> said = [];
+    readonly List<int> said = [];
 
     bool hasBegun;
 
@@ -83,12 +92,12 @@ sealed class SmallTalk : Feature
 
     void Speak(Player resident, ChatChannel channel, long to = 0)
     {
-        List<TalkRow> lines = [.. Tables.All<TalkRow>().Where(talk => talk.Channel == channel)];
-        var recent = said.FindAll(lines.Contains);
-        var row = Dice.Pick([.. lines.Except(recent)]);
-        said.Add(row);
-        if (recent.Count >= lines.Count / 2) said.Remove(recent.FirstOrDefault(row));
-        var line = new ChatBody(resident.Id, to, resident.Name, channel, Words.Say(row.Chinese, row.English));
+        int[] own = lines[channel];
+        var recent = said.FindAll(own.Contains);
+        int text = Dice.Pick([.. own.Except(recent)]);
+        said.Add(text);
+        if (recent.Count >= own.Length / 2) said.Remove(recent.FirstOrDefault(text));
+        var line = new ChatBody(resident.Id, to, resident.Name, channel, $"_MESSAGE_{text}");
         resident.Ask(new CGSendChatMsg { Channel = (int)channel, TargetId = to, Content = line.Write() });
     }
 }
