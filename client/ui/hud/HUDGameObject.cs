@@ -35,8 +35,10 @@ public sealed class HUDGameObject : Component
     public void HandOver(HUDGameObject other)
     {
         foreach (var obj in mList)
+        {
             if (obj.tweenObject != null) obj.tweenObject!.SetParent(other.Node, keepWorld: false);
-        other.mList.AddRange(mList);
+            other.mList.Insert(other.mList.FindLastIndex(shown => shown.time <= obj.time) + 1, obj);
+        }
         mList.Clear();
     }
 
@@ -61,6 +63,7 @@ public sealed class HUDGameObject : Component
 
     void PlayTweenList(double now)
     {
+        if (IsRow) LineUp();
         var stack = new HUDStack();
         for (int i = mList.Count - 1; i >= 0; i--)
         {
@@ -71,15 +74,29 @@ public sealed class HUDGameObject : Component
                 DeleteFinish(obj);
                 continue;
             }
-            var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.X : obj.HudParam.Overlay);
-            if (IsRow && place.X > 0 && place.X + obj.width > RowLength)
-            {
-                DeleteFinish(obj);
-                continue;
-            }
+            var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.None : obj.HudParam.Overlay);
+            if (IsRow) place.X = obj.left;
             obj.SetPosition(IsFlushLeft ? place with { X = place.X + obj.width / 2 } : place);
             obj.SetScale(obj.HudParam.ScaleAt(time));
             obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));
+        }
+    }
+
+    /// <summary>Each begins where the one before it ends, and stays there while it is read, as long as there is room.</summary>
+    void LineUp()
+    {
+        if (End(isTight: false) <= RowLength) return;
+        while (End(isTight: true) > RowLength && mList.Count > 1) DeleteFinish(mList[0]);
+
+        float End(bool isTight)
+        {
+            float end = 0;
+            foreach (var obj in mList)
+            {
+                obj.left = isTight ? end : Math.Max(obj.left, end);
+                end = obj.left + obj.width;
+            }
+            return end;
         }
     }
 }

@@ -12,6 +12,9 @@ public class HUDGameObjectDataBase
     public float height { get; private set; }
     public float width { get; set; }
 
+    /// <summary>Where it begins in a row.</summary>
+    public float left { get; set; }
+
     public HUDTextParam HudParam { get; private set; } = null!;
 
     /// <summary>When it began, in real seconds since the start.</summary>

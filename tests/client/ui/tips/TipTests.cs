@@ -55,7 +55,7 @@ public sealed class TipTests : IDisposable
         var places = UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!
             .Node.GetAllBelow<MessageTipsMiddleItem>().ConvertAll(row => row.Node.Position);
         Assert.Equal(places[0].Y, places[1].Y, .01f);
-        Assert.NotEqual(places[0].X, places[1].X);
+        Assert.True(XOf("news") < XOf("gain"));
 
         foreach (var channel in (EnumMessageTipsChannel[])[EnumMessageTipsChannel.AchieveReward, EnumMessageTipsChannel.Middle])
             for (int i = 0; i < 3; i++) Tell("The road is long and the lamps are few", channel);
@@ -64,6 +64,9 @@ public sealed class TipTests : IDisposable
             .Node.GetAllBelow<MessageTipsMiddleItem>();
         Assert.InRange(row.Max(item => item.Node.LocalPosition.X + item.GetSize().X / 2), 300, 540);
     }
+
+    static float XOf(string text) => UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>()
+        .Single(row => row.Node.GetAllBelow<Label>().Exists(label => label.Block.Text == text)).Node.Position.X;
 
     [Fact]
     public void What_he_gains_while_a_story_is_told_shows_right_after_it()
