@@ -24,7 +24,7 @@ sealed class Rounds : Feature
 
     /// <summary>None after the last.</summary>
     public HeldQuest? Next(Player player, QuestRow row, HeldQuest held) =>
-        held.Stage < held.Total && PoolOf(player, row.Kind) is { } pool ? Draw(player, pool, except: row.Id) : null;
+        held.Stage < held.Total && PoolOf(player, row.Kind) is { } pool ? Draw(player, pool, previous: row.Id) : null;
 
     [On]
     void Take(Player player, CGReciveTask wish)
@@ -37,7 +37,7 @@ sealed class Rounds : Feature
         Require(pool is not null && Get<Functions>().IsOpen(player, pool.Function), Texts.RoundNotYet);
         Require(Get<Quests>().Of(player).All(quest => quest.Row.Kind != kind), Refusal.Silent);
         Require(player.Kept<QuestBook>().Taken.GetValueOrDefault(kind) < pool!.Total, Texts.RoundOver);
-        var first = Draw(player, pool, except: 0);
+        var first = Draw(player, pool, previous: 0);
         Get<Quests>().Give(player, first.Id, first.Stage, first.Total);
     }
 
@@ -87,12 +87,14 @@ sealed class Rounds : Feature
     PoolRow? PoolOf(Player player, QuestKind kind) =>
         Tables.All<PoolRow>().FirstOrDefault(pool => pool.Kind == kind && pool.LevelLower <= player.Level && player.Level <= pool.LevelMax);
 
-    HeldQuest Draw(Player player, PoolRow pool, int except)
+    /// <summary>They take turns, so that nobody is sent to a place again before he has seen the others.</summary>
+    HeldQuest Draw(Player player, PoolRow pool, int previous)
     {
         var taken = player.Kept<QuestBook>().Taken;
         int stage = taken[pool.Kind] = taken.GetValueOrDefault(pool.Kind) + 1;
         int[] ids = stage < pool.Total ? pool.OrdinaryTask : pool.SpecialTask;
-        int id = Dice.Pick(ids.Length > 1 ? Array.FindAll(ids, other => other != except) : ids);
+        int last = Array.IndexOf(ids, previous);
+        int id = last < 0 ? Dice.Pick(ids) : ids[(last + 1) % ids.Length];
         TellCounts(player);
         return Quests.Begin(player, Tables.Get<QuestRow>(id), stage, pool.Total);
     }

@@ -25,6 +25,23 @@ public sealed class RoundRuleTests
             Assert.Equal(counted, me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Ghost));
         });
     }
+
+    [Theory]
+    [InlineData(12), InlineData(60)]
+    public void The_porter_sends_nobody_to_the_same_place_twice(int level)
+    {
+        using var test = new TestServer(new() { Level = level });
+        test.Do(test.Join(), me =>
+        {
+            var rounds = test.Server.Features.Get<Rounds>();
+            var places = new List<Spot>();
+            var row = test.Server.Tables.Get<QuestRow>(401);
+            for (var held = new HeldQuest { Stage = 0, Total = 5 }; rounds.Next(me, row, held) is { } next; held = next)
+                places.Add((row = test.Server.Tables.Get<QuestRow>(next.Id)).Work);
+            Assert.Equal((5, 5), (places.Count, places.Distinct().Count()));
+        });
+    }
+
     [Theory]
     [InlineData(4, 1)]      // the fifth ends his round, too
     [InlineData(2, 0)]
