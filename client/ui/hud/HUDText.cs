@@ -20,6 +20,8 @@ public sealed class HUDText : Component
         internal float shown;
     }
 
+    const float lineHeight = 1.15f;
+
     /// <summary>Oldest first.</summary>
     readonly List<Entry> mList = [];
 
@@ -113,7 +115,7 @@ public sealed class HUDText : Component
                 continue;
             }
             var label = entry.label;
-            label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize), look.Overlay), 0);
+            label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize * lineHeight), look.Overlay), 0);
             label.Node.LocalScale = new(scale, scale, 1);
             label.Alpha = look.AlphaCurve.At(time) * Shown(entry);
         }

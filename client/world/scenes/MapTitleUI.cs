@@ -43,6 +43,7 @@ public sealed class MapTitleUI : BaseUI
     public override void OnUpdate(float deltaTime)
     {
         if (LoadingManager.IsShowing) ResetPlay();
+        if (TargetManager.Instance.curTarget is not null) sign.LocalPosition = belowTarget.LocalPosition;
     }
 
     public void SetData(MapTitleUIData? shown)
@@ -63,7 +64,7 @@ public sealed class MapTitleUI : BaseUI
     public void ResetPlay()
     {
         (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
-        sign.LocalPosition = TargetManager.Instance.curTarget is null ? Vector3.Zero : belowTarget.LocalPosition;
+        sign.LocalPosition = Vector3.Zero;
         fade.Reset();
         fade.PlayForward();
     }

@@ -1,7 +1,7 @@
 // Glazed clay: soft two-tone light, a sheen, and for figures a rim that lifts them off the ground.
 in vec3 world; in vec3 up; in vec4 colour; in vec4 air; in float cloud; in float skin;
 out vec4 result;
-uniform vec4 tint;                         // rgb multiplied in; a = white flash when hit
+uniform vec4 tint;                         // rgb multiplied in; a = flash when hit
 uniform float rim;                         // 1 for figures, 0 for buildings
 uniform float reached;                     // 1 where the sun's light reaches, 0 for even light
 uniform float fade;                        // 1 is all there; below, pixels drop out
@@ -44,7 +44,7 @@ void main() {
     c += mix(skyLight, around, shade) * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y)) * mix(1.0, min(0.4 + dot(base, vec3(1.0)), 1.0), rim);
     c += base * gloss * gloss * rim * (1.0 - lit) * 0.16 * (sunColour + skyLight);     // steel mirrors the day even in shade
     c += base * glow * 3.0;
-    c = mix(c, vec3(1.6, 1.35, 1.1), tint.a);
+    c += (c * 3.0 + vec3(0.5, 0.36, 0.24)) * tint.a;      // who is hit lights up in his own colours
     result = vec4(tone(mix(c, air.rgb, air.a)), 1.0);
 #ifdef GLASS
     result.a = left;
