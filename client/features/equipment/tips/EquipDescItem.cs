@@ -68,7 +68,7 @@ public sealed class EquipDescItem : Component
             const int attackLine = 1, magicLine = 2;
             int line = key == (int)MinPhysicalAttack ? attackLine : magicLine;
             name = AttributeViewPrototype.Of(line)?.AttributeName ?? name;
-            number += $" ~ {value2}";
+            number += $"–{value2}";
         }
         bool compares = viewType is not (Self or Chat or Operate or StorageToBag);
         var worn = compares ? EquipModule.Instance.GetRival(ep) : null;

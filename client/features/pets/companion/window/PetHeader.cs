@@ -7,7 +7,7 @@ public sealed class PetHeader : Component
     [Child("petHuanhua")] readonly Label lblHuanhua = null!;
     [Child("petType")] readonly Picture spType = null!;
 
-    public void Show(PetData pet) => Show(pet.Name, pet.Form, pet.Form?.Name ?? "");
+    public void Show(PetData pet) => Show(pet.Name, pet.Form, pet.Form?.Name is { } form && form != pet.Name ? form : "");
 
     public void Show(string name, PetBasisPrototype? form, string below = "")
     {
