@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,7 +14,7 @@ public sealed unsafe class GameWindow : IScreen
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     ulong due;          // nanoseconds of the library's clock
-    (Caret At, int WindowX, int WindowY) writing;
+    (Caret At, int WindowX, int WindowY, bool HasKeyboard) writing;
     bool leaving;
 
     internal GameWindow(string title, int width, int height)
@@ -23,6 +24,7 @@ public sealed unsafe class GameWindow : IScreen
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);        // or some desktops lose their shadows while one plays
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);                // the other one needs that folder, and complains
+        OutliveDisplayErrors();
         SDL_SetAppMetadata(title, App.Version, "lamplit-road");
         Need(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -115,15 +117,16 @@ public sealed unsafe class GameWindow : IScreen
         leaving = false;
         int x, y;
         SDL_GetWindowPosition(window, &x, &y);
-        if (writing != (caret, x, y))       // the box doesn't follow a moved window by itself
+        if (writing != (caret, x, y, HasKeyboard))      // the box follows neither a moved window nor the way back from another one
         {
-            writing = (caret, x, y);
+            writing = (caret, x, y, HasKeyboard);
             float units = 1 / PixelsPerUnit;
             var place = new SDL_Rect
             {
                 x = (int)(caret.Foot.X * units), y = (int)((Height - caret.Foot.Y - caret.Height) * units),
                 w = 1, h = (int)(caret.Height * units),
             };
+            SDL_SetTextInputArea(window, &place, 1);        // the same place again would go unheard
             SDL_SetTextInputArea(window, &place, 0);
         }
         if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
@@ -145,6 +148,17 @@ public sealed unsafe class GameWindow : IScreen
         SDL_GetWindowSizeInPixels(window, &width, &height);
         (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
     }
+
+    /// <summary>Left alone, an error of the display ends the program on the spot, unsaved and with lines for developers.</summary>
+    static void OutliveDisplayErrors()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libX11.so.6", out nint display)) return;
+        var listen = (delegate* unmanaged<delegate* unmanaged<nint, nint, int>, nint>)NativeLibrary.GetExport(display, "XSetErrorHandler");
+        listen(&Ignore);
+    }
+
+    [UnmanagedCallersOnly]
+    static int Ignore(nint display, nint error) => 0;
 
     static void Need(bool done)
     {

@@ -94,6 +94,21 @@ public class InputTests
         Assert.Equal((true, 0), (Input.PrimaryReleased, Input.Touches.Count));
     }
 
+    [Theory]
+    [InlineData("DISPLAY", ":999"), InlineData("LIBGL_ALWAYS_INDIRECT", "1")]
+    public void Who_gets_no_window_reads_what_it_needs(string setting, string value)
+    {
+        if (!OperatingSystem.IsLinux()) Assert.Skip("Only there can the screen be taken away.");
+        using var folder = new TempFolder();
+        string[] arguments = [typeof(InputTests).Assembly.Location, "--show", "ShopUI", Path.Combine(folder.Path, "shop.png")];
+        using var game = Process.Start(new ProcessStartInfo("dotnet", arguments)
+        {
+            Environment = { [setting] = value }, RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
+        var said = game.StandardOutput.ReadToEndAsync();
+        Assert.Contains("The game needs a screen and OpenGL 3.3", game.StandardError.ReadToEnd() + said.Result);
+    }
+
     static unsafe void Touch(SDL_EventType what, ulong finger, float x, float y)
     {
         var news = new SDL_Event { tfinger = new() { type = what, fingerID = (SDL_FingerID)finger, x = x, y = y } };
