@@ -6,7 +6,7 @@ public sealed partial class XinFaPrototype : BasePrototype
     public int Level { get; private set; }
     [Column("nextId"), Row<XinFaPrototype>] public int NextLevelId { get; private set; }
 
-    /// <summary>What the next level asks of the player.</summary>
+    /// <summary>The level that the player needs for the next one.</summary>
     [Column("roleLevel")] public int NeedRoleLevel { get; private set; }
 
     /// <summary>The next level's price, in skill experience.</summary>

@@ -59,7 +59,7 @@ public sealed partial class SkillLogicPrototype : BasePrototype
     /// <summary>What a normal attack goes on with.</summary>
     [Row<SkillLogicPrototype>] public int nextSkill { get; private set; }
 
-    /// <summary>How long it may keep one waiting.</summary>
+    /// <summary>The time within which <see cref="nextSkill"/> has to follow.</summary>
     public int nextSkillInvalidTime { get; private set; }
 
     [Column("missilesNum")] public EMissilesNumType missilesNumType { get; private set; }
