@@ -14,10 +14,7 @@ public sealed partial class ChatModule
 
     public void CreateNpcBubble(CharacterEntity? be, string msg, float time)
     {
-        (npcSpeaker, npcBubble) = (be, null);
-        if (be is null || CinemaManager.IsShowing) ShowNextNpcBubble();
-        else if (!HasHead(be)) be.tbChatBubble = (msg, time);
-        else npcBubble = BubbleOver(be, msg, time, isNpcSpeak: true);
+        if (!Says(be, msg, time)) ShowNextNpcBubble();
     }
 
     /// <summary>Shows what a character was to say before he had a model.</summary>
@@ -29,15 +26,25 @@ public sealed partial class ChatModule
         (npcSpeaker, npcBubble) = (speaker, ChatBubble.Show(model.tran, overFeet, msg, time, isNpcSpeak: true));
     }
 
+    /// <summary>Passes over the lines of those who have left.</summary>
     public void ShowNextNpcBubble()
     {
-        (npcSpeaker, npcBubble) = (null, null);
-        isShowNpcSpeak = npcSpeakQueue.TryDequeue(out var line);
-        if (line is not null) CreateNpcBubble(Speaker(line.Guid), LangStringDefine.GetString(line.MsgID), line.Time);
+        (npcSpeaker, npcBubble, isShowNpcSpeak) = (null, null, false);
+        while (!isShowNpcSpeak && npcSpeakQueue.TryDequeue(out var line))
+            isShowNpcSpeak = Says(Speaker(line.Guid), LangStringDefine.GetString(line.MsgID), line.Time);
     }
 
     public void CreateNpcMessage(BaseEntity item, string content, EnumChatChannel current) =>
         Add(new(EnumChatBodyType.Text) { Name = item.entityName, From = ChatMessage.FromSystem, Content = content, Channel = current });
+
+    bool Says(CharacterEntity? speaker, string text, float seconds)
+    {
+        (npcSpeaker, npcBubble) = (speaker, null);
+        if (speaker is null || CinemaManager.IsShowing) return false;
+        if (!HasHead(speaker)) speaker.tbChatBubble = (text, seconds);
+        else npcBubble = BubbleOver(speaker, text, seconds, isNpcSpeak: true);
+        return true;
+    }
 
     static CharacterEntity? Speaker(long id) =>
         EntityManager.IsUser(id) ? EntityManager.User : EntityManager.Instance.GetEntity(id) as CharacterEntity;

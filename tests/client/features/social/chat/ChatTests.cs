@@ -164,7 +164,7 @@ public class ChatTests
         using var game = TestGame.InWorld();
         game.OnServer(me =>
         {
-            foreach (long speaker in (long[])[me.Id, 424242, me.Id])
+            foreach (long speaker in (long[])[me.Id, .. Enumerable.Repeat(424242L, 20_000), me.Id])
                 me.Send(new GCNpcSpeak { Guid = speaker, MsgID = LangStringDefine.Chat_Call_Road, Time = 2 });
         });
         foreach (var (seconds, bubbles) in ((int, int)[])[(1, 1), (2, 1), (2, 0)])
