@@ -5,8 +5,11 @@ public sealed partial class LoginModule
     string currentLoginKey = "", currentGateAddress = "", currentAccountKey = "";
     int currentGatePort;
 
-    /// <summary>Why the login server has refused the account: it may hang up because of that.</summary>
+    /// <summary>Why the server has refused the account: it may hang up because of that.</summary>
     string refusal = "";
+
+    /// <summary>The login server has let him through, and the world hasn't yet.</summary>
+    bool isAtGate;
 
     /// <summary>The login server has forgotten the account's key, and a new one is asked for; not twice on one road.</summary>
     bool renewsKey;
@@ -28,7 +31,7 @@ public sealed partial class LoginModule
             BackToLogin(LangStringDefine.Server_Unreachable);
             return;
         }
-        refusal = "";
+        (refusal, isAtGate) = ("", false);
         NetManager.Instance.RegisterDisconnectDelegate(OnLoginGateDisconneted);
         Send(new C2LLogin
         {
@@ -99,6 +102,7 @@ public sealed partial class LoginModule
             BackToLogin(LangStringDefine.Server_Unreachable);
             return;
         }
+        (refusal, isAtGate) = ("", true);
         NetManager.Instance.RegisterDisconnectDelegate(onLoginServerDisconneted);
         Send(new C2GLogin { AccountID = Platform.AccountId, LoginKey = currentAccountKey });
         ModuleManager.Instance.GetModule<ShopModule>()?.GetItemPrice();
@@ -110,7 +114,7 @@ public sealed partial class LoginModule
         Panels.CloseConnectingUI();
         if (result.Result == 0) return;
         LogCtrl.Debug(result.Result.ToString());
-        BackToLogin(LangStringDefine.Server_Get_AccountId_Error);
+        BackToLogin(refusal != "" ? refusal : LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error));
     }
 
     void OnLoginGateDisconneted() => BackToLogin(refusal != "" ? refusal : LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine));
@@ -138,7 +142,7 @@ public sealed partial class LoginModule
     void handleError(ErrorMessage message)
     {
         Panels.CloseConnectingUI();
-        bool isAdmitted = GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState
+        bool isAdmitted = !isAtGate && GameStateManager.Instance.GetCurrentStateId() is GameStateManager.SelectPlayerState
             or GameStateManager.CreatePlayerState;
         if (!isAdmitted && !InWorld && !renewsKey && message.ErrorCode == LangStringDefine.Server_Get_AccountId_Error)
         {

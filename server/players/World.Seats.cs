@@ -57,6 +57,7 @@ public sealed partial class World
     /// <summary>The client has kept its scene, but forgotten who is in it, and has missed whatever it was told meanwhile.</summary>
     void Return(Session session, C2GRelogin wish)
     {
+        server.Call.IfRefused(new G2CRelogin());
         // What sees him off may still wait for the disk, and would take him away again.
         var seat = server.Call.IsHeld ? null : seats.GetValueOrDefault(session.Key ?? "");
         if (seat is not { Player: var player } || (seat.Account, player.Id) != (wish.AccountID, wish.PlayerID) || !MayReturn(seat))

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>So long a player whose line has broken in a private copy stays in it, where he stood.</summary>
     const int graceSeconds = 60;
 
-    /// <summary>The result of a login without a ticket, or with one for a character that has been deleted.</summary>
+    /// <summary>The result of a login without a ticket, with one for a character that has been deleted, or that can't be kept.</summary>
     const int unknown = 2;
 
     readonly GameServer server;
@@ -84,6 +84,7 @@ public sealed partial class World
     void Login(Session session, C2GLogin login)
     {
         if (session.Player is not null) return;
+        server.Call.IfRefused(new G2CLoginResult { Result = unknown });
         if (server.Gate.Take(login.LoginKey) is not { } ticket || ticket.Account != login.AccountID || ticket.Key != session.Key)
         {
             session.Send(new G2CLoginResult { Result = unknown });

@@ -95,6 +95,31 @@ public class SetbackTests
     }
 
     [Fact]
+    public void Whose_way_into_the_world_can_not_be_saved_reads_why_and_comes_in_once_it_can()
+    {
+        using var game = TestGame.AtLogin();
+        void Protect(bool on) => game.Server.Store.Database.Run($"PRAGMA query_only = {on}");
+        bool isFull = true;
+        game.Server.Heard += (_, message) =>
+        {
+            if (message is C2GLogin) Protect(isFull);
+        };
+        game.Expect("readonly database");
+        game.Click(game.LogIn("yunxingke"), "login/enter");
+        var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+        creation.Node.Find("name")!.Get<TextInput>()!.Value = "Ann";
+        game.Click(creation, "enterGame");
+        game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
+        Assert.Equal(LangStringDefine.GetString(Server.Texts.CantSave), game.Box);
+        isFull = false;
+        Protect(false);
+        game.Answer(ok: true);
+        game.Click(game.ReadNotices(), "login/enter");
+        game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "enter");
+        game.Until(() => game.State == GameStateManager.MainGameState);
+    }
+
+    [Fact]
     public void Who_was_suspended_since_he_logged_in_reads_until_when()
     {
         const long until = 33_000_000_000_000;
