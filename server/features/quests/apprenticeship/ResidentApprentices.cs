@@ -7,6 +7,7 @@ namespace Server;
 sealed class ResidentApprentices : Feature
 {
     const int yes = 1, thinkingSeconds = 2, secondsToCome = 12, secondsPerLevel = 30, killsPerLevel = 15, questsPerLevel = 2;
+    const long week = 7 * TimeSpan.MillisecondsPerDay;
 
     sealed class Search
     {
@@ -95,7 +96,10 @@ sealed class ResidentApprentices : Feature
         Say(resident, new CGTakeAsMaster { Guid = player.Id });
     }
 
-    /// <summary>A realm has few young residents. When none is left for a master, those who have graduated begin anew.</summary>
+    /// <summary>
+    /// A realm has few young residents. When none is left for a master, those who have graduated begin anew, but not in the same week:
+    /// they learn by themselves, and each pays him.
+    /// </summary>
     void RenewPupils(Player master)
     {
         if (!Bonds.IsMaster(master) || Bonds.Candidates(master).Any()) return;
@@ -103,6 +107,7 @@ sealed class ResidentApprentices : Feature
         foreach (var resident in World.On(master.Realm).Where(other => other.Kept<Apprenticeship>().HasGraduated))
         {
             if (Residents.RowOf(resident) is not { } row || resident.Kept<Apprenticeship>().Pupils is not []) continue;
+            if (Clock.Now < resident.Kept<Apprenticeship>().Since + week) continue;
             (resident.Role.Level, resident.Kept<Apprenticeship>().HasGraduated) = (row.Level, false);
             resident.Kept<Apprenticeship>().ClaimedByMaster.Clear();
             resident.Sheet.Rework();

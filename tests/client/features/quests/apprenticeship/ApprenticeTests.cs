@@ -94,7 +94,7 @@ public class ApprenticeTests
     }
 
     [Fact]
-    public void A_resident_whom_he_has_led_to_his_graduation_can_be_his_apprentice_again()
+    public void A_resident_whom_he_has_led_to_his_graduation_can_be_his_apprentice_again_after_a_week()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.EnrolWithCandidate();
@@ -102,9 +102,19 @@ public class ApprenticeTests
         game.OnServer(me =>
         {
             me.Server.Features.Get<Levels>().Raise(pupil, 30);
-            LetAllGraduate(me);
             me.Server.Features.Get<Teams>().Dismiss(me);
         });
+        foreach (int days in (int[])[6, 1])
+        {
+            game.Skip(TimeSpan.FromDays(days));
+            bool isBack = game.OnServer(me =>
+            {
+                LetAllGraduate(me);
+                me.Did(new SignedUp());
+                return Candidates(me).Contains(pupil);
+            });
+            Assert.Equal(days == 1, isBack);
+        }
         NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Teacher);
         game.Pass(1);
         game.OnServer(me => me.Server.Features.Get<Teams>().Admit(me.Server.Features.Get<Teams>().Found(me, Team.NoTarget), pupil));
