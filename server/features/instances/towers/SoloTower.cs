@@ -102,7 +102,7 @@ sealed class SoloTower : Feature, ITower
         }
         // Clients let the awards float by, floor after floor. Of goods from this source they tell nothing else.
         if (player.CanCarry(all)) player.Trade(get: all, source: GoodsSource.Decompose);
-        else Get<Mail>().GiveOrSend(player, all);
+        else Get<Mail>().GiveOrSend(player, all.Merged());
         (record.HasSwept, result.ClimpId) = (true, Next(record)?.Id ?? 0);
         player.Send(result);
     }
