@@ -6,7 +6,7 @@ namespace Tests.ServerRoom;
 /// <summary>Caravans of real players, each on a line of his own.</summary>
 public sealed class CaravanCompanyTests : IDisposable
 {
-    const int city = 1001, oasis = 1002, grapes = 2, firstLeg = 1, stranger = 3, shield = 1500;
+    const int city = 1001, oasis = 1002, grapes = 2, incense = 6, firstLeg = 1, stranger = 3, shield = 1500;
 
     readonly TestServer server = new(new() { Level = 50 });
 
@@ -32,12 +32,14 @@ public sealed class CaravanCompanyTests : IDisposable
         return guest.Hear(new CGInviteResult { Result = 1, InviterId = captain.Id });
     }
 
-    static void Load(RawClient merchant)
+    static IEnumerable<GCBuyCommodityOK> Buy(RawClient merchant, int goods, int number)
     {
         var purchase = new CGBuyCommodityOK();
-        purchase.AddCommodityInfoList(new() { CommodityId = grapes, BuyNum = 10 });
-        Assert.Empty(merchant.Hear(purchase).OfType<GCBuyCommodityOK>().Single().CommodityInfoListList);
+        purchase.AddCommodityInfoList(new() { CommodityId = goods, BuyNum = number });
+        return merchant.Hear(purchase).OfType<GCBuyCommodityOK>();
     }
+
+    static void Load(RawClient merchant) => Assert.Empty(Buy(merchant, grapes, 10).Single().CommodityInfoListList);
 
     static void SetOut(RawClient merchant, RawClient? guard = null)
     {
@@ -69,6 +71,16 @@ public sealed class CaravanCompanyTests : IDisposable
         int pay = merchant.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money;
         Assert.True(pay > 0);
         Assert.Equal([pay, pay, 0], all.Select((client, index) => Silver(client) - before[index]));
+    }
+
+    [Fact]
+    public void What_opens_at_a_higher_level_isnt_sold_to_him()
+    {
+        var merchant = Join("Lin", EnumIdentityType.BusinessMan);
+        server.Do(merchant, player => player.Role.Level = 39);
+        Assert.Empty(Buy(merchant, incense, 1));
+        server.Do(merchant, player => player.Role.Level = 40);
+        Assert.Single(Buy(merchant, incense, 1));
     }
 
     [Fact]
