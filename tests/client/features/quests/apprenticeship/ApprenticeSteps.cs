@@ -7,7 +7,7 @@ namespace Tests.ClientRoom.Features.Story;
 /// <summary>The way to an apprenticeship with a resident.</summary>
 static class ApprenticeSteps
 {
-    public const int Enrol = 16301, FindMaster = 16305, Dismiss = 16307, Leave = 16308;
+    public const int Enrol = 16301, Graduate = 16302, FindMaster = 16305, Dismiss = 16307, Leave = 16308;
 
     public static List<NovitiateInfo> Partners => NovitiateManager.Instance.GetRealDatas(NovitiateManager.Instance.GetCurrentType());
 

@@ -84,6 +84,19 @@ public class ApprenticeTests
     }
 
     [Fact]
+    public void A_master_lets_his_apprentice_graduate_at_the_first_level_that_allows_it()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.EnrolWithCandidate();
+        var pupil = game.Server.World.Find(Partners[0].PlayerID)!;
+        game.OnServer(me => me.Server.Features.Get<Levels>().Raise(pupil, 20));
+        game.Pass(1);
+        game.AskMaster(Graduate);
+        game.Agree();
+        game.Until(() => pupil.Kept<Apprenticeship>().HasGraduated);
+    }
+
+    [Fact]
     public void Residents_who_have_graduated_begin_anew_when_a_master_finds_nobody()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
