@@ -66,6 +66,8 @@ public sealed class LearningTests
         var window = Open(game, "settingTab");
         Click(game, window, "Control_Button");
         Click(game, window, "Main_Skill_Item_4");
+        Assert.Equal("Main_Skill_Item_4", window.Node.GetBelow<SkillSettingPart>()!.Node.GetAllBelow<UIItemNormalScr>()
+            .Single(slot => slot.GetMemberInfo(EItemInfoType.Select) is { m_mono.Node.Active: true }).Node.Name);
         Click(game, window, "0/confirmbtn");
         Assert.Equal((0, first), (Skills.GetSkillIdByPosIndex(0), Skills.GetSkillIdByPosIndex(7)));
         Assert.Equal(first, HangUpManager.Instance.GetEquipSkillIdList()[^1]);

@@ -55,8 +55,10 @@ public class WarGroupJourneyTests
             var page = finder.Node.GetBelow<WarGroupCreateUI>()!;
             Type(page, "nameInput", "[s]Lamps");
             Click(game, page, "IconGrid/View/Cells/2");
+            long silver = game.Me.Kept<Purse>()[Stat.Coin];
             Click(game, page, "createBtn");
             var window = game.Shown<WarGroupPanel>(EnumUIType.WarGroupPanel);
+            Assert.Equal(silver - 20_000, game.Me.Kept<Purse>()[Stat.Coin]);
             Assert.Equal((3, "[s]Lamps", true), (Group.imageId, Group.warGroupname, Group.IsChairman()));
 
             Click(game, window, "changeNameBtn");

@@ -21,6 +21,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         Choose(billet, "usebtn");
         game.Pass(.5);
         Press(Window!, button);
+        Assert.True(TestGame.Reads("Forged"));
         var made = InBag(forgedCharm);
         Assert.Equal((TestGame.Name, kind), (made.MakerName, made.MakeType));
         Assert.InRange(EquipEx.GetEquipValue(made)[3004], least, most);

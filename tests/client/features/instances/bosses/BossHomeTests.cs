@@ -78,6 +78,7 @@ public class BossHomeTests
         Tab(game, screen, "Sealed");
         game.Click(screen, "Cells/1");
         Assert.Equal("Opens at VIP 2", screen.Says("lblTips"));
+        Assert.Matches("VIP .*2", screen.Says("lblRule"));
         Tab(game, screen, "Ancients");
         game.Click(screen, "Cells/2");
         Assert.Equal("Your level is too low", screen.Says("lblTips"));

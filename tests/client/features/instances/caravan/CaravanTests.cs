@@ -81,6 +81,7 @@ public class CaravanTests
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theTeamUI);
         game.Pass(1);
         game.CloseWindows();
+        game.LeaveAndReturn();
         game.Click(Corner(game), "btnStart");
         game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness, seconds: 5);
     }
@@ -266,7 +267,13 @@ public class CaravanTests
         game.Pass(2);
         Assert.Equal(worth, Car.Profit);
         game.Click(Corner(game), "btnRobList");
-        game.Click(game.Shown<RunBusinessRobInfoUI>(EnumUIType.Panel_RunBusinessRobInfoUI), "btnEnd");
+        var loot = game.Shown<RunBusinessRobInfoUI>(EnumUIType.Panel_RunBusinessRobInfoUI);
+        foreach (string button in (string[])["btnAutoMatch", "btnCancelAutoMatch"])
+        {
+            game.Click(loot, button);
+            game.Pass(.5);
+        }
+        game.Click(loot, "btnEnd");
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         game.Say(0);
         long before = Silver(game);

@@ -171,7 +171,8 @@ public class GreatWallTests
     [InlineData(0, 0, 0)]
     [InlineData(10, 1, 300)]
     [InlineData(10, 2, 0)]
-    public void Only_who_takes_part_is_paid_and_twice_a_day(int score, int battlesBefore, int honour)
+    [InlineData(0, 0, 150, true)]
+    public void Only_who_takes_part_is_paid_and_twice_a_day(int score, int battlesBefore, int honour, bool falls = false)
     {
         using var game = TestGame.InWorld(level: 40);
         long before = game.Honour();
@@ -179,6 +180,7 @@ public class GreatWallTests
         game.AwaitBattle();
         game.OnServer(me => me.Did(new DidActivity(Battlefields.Activity, Times: battlesBefore)));
         game.OnServer(me => Fields(game).Score(me, score));
+        if (falls) game.Fell(game.Me);
         game.Skip(TimeSpan.FromSeconds(Fields(game).Row.BattleTime));
         game.PlayUntil(() => Module.Result is not null);
         Assert.Equal((honour, honour > 0), (game.Honour() - before, Module.Result!.itemListList.Count > 0));

@@ -52,6 +52,7 @@ public sealed class WardrobeTests : IDisposable
         game.Click(wardrobe, "buttonUnlock");
         ExteriorModule.SendMsgCGExteriorUnlockMsg(1212);
         game.Pass(.5);
+        Assert.True(TestGame.Reads("It is yours now"));
         Press(wardrobe, "buttonGetOn");
         Assert.Equal((1212, 170), (ExteriorModule.Instance.CurrentSelectId, game.Me.Kept<Bag>().Count(ticket)));
         Press(wardrobe, "closeButton");

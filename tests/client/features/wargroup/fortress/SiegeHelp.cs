@@ -36,7 +36,9 @@ public static class SiegeHelp
     {
         const int herald = 15300, signUp = 15301;
         game.Ask(herald, signUp);
-        game.Click(game.Shown<MapUI>(EnumUIType.Panel_MapUI), $"objectNode/{fort + 1}/textureIcon");
+        var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
+        Assert.True(map.Shows($"objectNode/{fort + 1}/Fortress/status"));
+        game.Click(map, $"objectNode/{fort + 1}/textureIcon");
         return game.Shown<FortressInfoUI>(EnumUIType.FortressInfoUI);
     }
 

@@ -33,6 +33,7 @@ public class TerritoryTests
                 .Node.GetAllBelow<WarGroupAnswerTemplate>().ToList();
             var (right, wrong) = (answers[Group.answerList.IndexOf(0)], answers[Group.answerList.IndexOf(2)]);
             Assert.False(right.Shows("right"));
+            Assert.EndsWith(QuestionPrototype.Of(Group.QuestionId)!.Answer(QuestionPrototype.rightAnswerIndex), right.Says("answerLabel"));
             game.Click((rightFirst ? right : wrong).Node);
             game.Click((rightFirst ? wrong : right).Node);
             game.Pass(17.5);
