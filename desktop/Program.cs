@@ -4,6 +4,8 @@ using Engine;
 using Engine.Hardware;
 using Server;
 
+const string title = "灯火长路 · The Lamplit Road";
+
 // Without an address elsewhere the game's servers run in the window that came first; the game only knows their address.
 var settings = DeviceSettings.FromEnvironment();
 if (!settings.ShowLog) Log.Least = LogLevel.Warning;
@@ -17,10 +19,11 @@ using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 Game.SpeakLike(Path.Combine(data, "store.json"));
 WarmUp.PrepareFirstScreen();
-try { Runtime.Start(RealDevices.Open("灯火长路 · The Lamplit Road", 1280, 720, fits: true)); }
+try { Runtime.Start(RealDevices.Open(title, 1280, 720, fits: true)); }
 catch (NoWindowException e)
 {
     Log.Error(e.Message);
+    if (OperatingSystem.IsWindows()) e.ShowBox(title);       // the published program has no terminal
     return 1;
 }
 using var interrupted = EndWellAt(PosixSignal.SIGINT);
