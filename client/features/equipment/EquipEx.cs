@@ -15,7 +15,7 @@ public static class EquipEx
         if (fight < 0) return "";
         long own = (long)GetEquipBaseFight(info);
         string caption = Lang.Equip_Score;
-        return fight - own < 1 ? $"{caption}{fight}" : $"{caption}{own} (+{fight - own})";
+        return fight - own < 1 ? $"{caption}{fight}" : $"{caption}{own} ( + {fight - own})";
     }
 
     /// <summary>Its attributes by EnumAttributeType, without the fight power.</summary>

@@ -37,7 +37,7 @@ public sealed partial class MainUI
         var type = (EnumAttributeType)key switch { HP => EnumHUDType.HP, MP => EnumHUDType.MP, _ => EnumHUDType.AttributeChange };
         bool isNamed = type == EnumHUDType.AttributeChange;
         var text = _hudAttributeChange.Add(type, isNamed
-            ? $"{CharacterHelp.GetAttributeName(key)} +{gain}"
+            ? $"{CharacterHelp.GetAttributeName(key)} + {gain}"
             : $"+{gain}", EnumHUDTarget.Mine);
         if (text is not null && isNamed) text.label.Colour = CharacterHelp.Instance.GetPlayAttributeTweenColor(key);
     }

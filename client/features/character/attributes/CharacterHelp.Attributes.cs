@@ -33,7 +33,7 @@ public sealed partial class CharacterHelp
 
     /// <summary>"27~34"; the first attribute says whether both are percentages.</summary>
     public static string GetAttributeRange(AttributeData attributes, int leastId, int mostId) =>
-        $"{attributes.GetValue(leastId)}{UnitOf(leastId)}–{attributes.GetValue(mostId)}{UnitOf(leastId)}";
+        $"{attributes.GetValue(leastId)}{UnitOf(leastId)}~{attributes.GetValue(mostId)}{UnitOf(leastId)}";
 
     /// <summary>How much of its most an attribute has, from 0 to 1 in hundredths; 0 while either is 0.</summary>
     public static float GetUserValueRate(BaseEntity? entity, EnumAttributeType value, EnumAttributeType max)

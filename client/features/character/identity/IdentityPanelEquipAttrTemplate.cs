@@ -10,7 +10,7 @@ public sealed class IdentityPanelEquipAttrTemplate : Component, ICell<IdentityEq
     public void Show(IdentityEquipAttr cap)
     {
         int value = IdentityManager.Instance.GetEqiupAttr(cap.attrId) ?? 0;
-        (title.Text, gain.Text) = (CharacterHelp.GetAttributeName(cap.attrId), $"+{value}");
+        (title.Text, gain.Text) = (CharacterHelp.GetAttributeName(cap.attrId), $"+ {value}");
         progress.ShowShare(value, cap.maxNum);
     }
 }

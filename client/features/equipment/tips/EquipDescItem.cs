@@ -62,13 +62,13 @@ public sealed class EquipDescItem : Component
     /// <param name="value2">The upper end of an attack; else 0.</param>
     public void InitProp(int key, int value1, int value2, EquipPrototype ep, EnumItemViewType viewType, EnumEquipPropViewType propType)
     {
-        string name = CharacterHelp.GetAttributeName(key), number = propType == EnumEquipPropViewType.Base ? $"{value1}" : $"+{value1}";
+        string name = CharacterHelp.GetAttributeName(key), number = propType == EnumEquipPropViewType.Base ? $"{value1}" : $"+ {value1}";
         if (value2 > 0 && PartnerOf(key) != 0)
         {
             const int attackLine = 1, magicLine = 2;
             int line = key == (int)MinPhysicalAttack ? attackLine : magicLine;
             name = AttributeViewPrototype.Of(line)?.AttributeName ?? name;
-            number += $"–{value2}";
+            number += $" ~ {value2}";
         }
         bool compares = viewType is not (Self or Chat or Operate or StorageToBag);
         var worn = compares ? EquipModule.Instance.GetRival(ep) : null;

@@ -3,5 +3,5 @@ public sealed class EquipWashDetailUI : RangesUI
 {
     protected override IEnumerable<Line> Lines => EquipWashPrototype.For(Param(0, otherwise: 0))
         .SelectMany(row => row.GetDict())
-        .Select(range => new Line(range.Key, $"{range.Value[0]}–{range.Value[^1]}"));
+        .Select(range => new Line(range.Key, $"{range.Value[0]} - {range.Value[^1]}"));
 }

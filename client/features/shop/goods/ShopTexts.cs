@@ -12,7 +12,7 @@ public static class ShopTexts
             return $"{row.Item?.Desc}\n{LevelLine(Math.Max(1, level))}";
         }
         var ranges = piece.Value.Select(range =>
-            $"{tables.GetPrototype<InitPrototype>(range.Key)?.Name}       {range.Value[0]}–{range.Value[1]}\n");
+            $"{tables.GetPrototype<InitPrototype>(range.Key)?.Name}       {range.Value[0]} ~ {range.Value[1]}\n");
         string race = GetString(piece.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll });
         return string.Concat(ranges) + LevelLine(piece.Level)
             + $"\n{UIUtility.GetConditionStr(race, EquipModule.Instance.IsYourRace(piece.Race))} {piece.Wearer}";

@@ -10,6 +10,6 @@ public sealed class PurchaseGiftUIItem : Component, ICell<GameReward>
     {
         _item.Show(reward);
         var info = Utilities.GetItemDataInfo(reward.Type, reward.ID, reward.Count);
-        _NameLab.Text = $"{SystemPrototype.GetColorStringByQuality(info?.Quality ?? 0, info?.Name ?? "")} ×{reward.Count}";
+        _NameLab.Text = $"{SystemPrototype.GetColorStringByQuality(info?.Quality ?? 0, info?.Name ?? "")}*{reward.Count}";
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class TeamModule
 
     public string GetTargetString() => TeamTargetPrototype.Of(TargetID)?.typeIdName ?? "";
 
-    public string GetTargetLevelString() => $"{LevelText(MinLevel)} – {LevelText(MaxLevel)}";
+    public string GetTargetLevelString() => $"{LevelText(MinLevel)} ~ {LevelText(MaxLevel)}";
 
     public void SendUpdateTeamTarget(int maxLevel, int minLevel, int targetID, bool isMatch)
     {

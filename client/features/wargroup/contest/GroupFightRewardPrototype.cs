@@ -9,7 +9,7 @@ public sealed partial class GroupFightRewardPrototype : BasePrototype
     /// <summary>The first and the last.</summary>
     public List<int> Rank { get; private set; } = [];
 
-    public string GetRankString() => string.Join('–', Rank);
+    public string GetRankString() => string.Join('~', Rank);
 
     protected override void OnLoadData(XmlRow element)
     {

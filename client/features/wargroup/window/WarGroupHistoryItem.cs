@@ -13,7 +13,7 @@ public sealed class WarGroupHistoryItem : Component
     {
         Node.Name = $"{index:D10}";
         object[] words = [.. info.paramsList.Select(Word)];
-        _message.Text = $"{TimeManager.Instance.GetTimeDayFormat(info.Time)}  {LangStringDefine.GetString(info.HistoryId, words)}";
+        _message.Text = $"【{TimeManager.Instance.GetTimeDayFormat(info.Time)}】{LangStringDefine.GetString(info.HistoryId, words)}";
         Node.Get<Widget>()!.Height = _bg.Height = _bg2.Height = _message.Height + margins;
         _bg.Node.Active = index % 2 == 0;
         _bg2.Node.Active = !_bg.Node.Active;

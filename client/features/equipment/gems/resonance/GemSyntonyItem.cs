@@ -8,7 +8,7 @@ public sealed class GemSyntonyItem : Component
 
     public void Init(SyntonyData data, bool isWorking)
     {
-        lblName.Text = $"{CharacterHelp.GetAttributeName(data.AttrId)} +{CharacterHelp.AmountOf(data.AttrId, data.AttrValue)}";
+        lblName.Text = $"{CharacterHelp.GetAttributeName(data.AttrId)} + {CharacterHelp.AmountOf(data.AttrId, data.AttrValue)}";
         lblActive.Active = isWorking;
     }
 }

@@ -27,7 +27,7 @@ public sealed class ShowEquipAttribute
         return lines;
     }
 
-    public string GetStrValue() => string.Join("–", ListAttributes.Select(value => value.Value));
+    public string GetStrValue() => string.Join(" ~ ", ListAttributes.Select(value => value.Value));
 
     /// <summary>
     /// Above 0 where this line is better than that of a worn piece, or nothing is worn. Of two values their middle counts.

@@ -17,7 +17,7 @@ public class CharacterWindowTests
         using var game = TestGame.InWorld(level: 30);
         var window = game.OpenOwnWindow();
         Assert.Equal(TestGame.Name, window.Says("labelName"));
-        Assert.Equal($"{Number(MinPhysicalAttack)}–{Number(MaxPhysicalAttack)}", window.Says("Information/0/Value_Label"));
+        Assert.Equal($"{Number(MinPhysicalAttack)}~{Number(MaxPhysicalAttack)}", window.Says("Information/0/Value_Label"));
 
         var view = window.Node.GetBelow<ModelView>()!;
         var before = view.Figure!.Forward;

@@ -209,7 +209,7 @@ public sealed class MarketTests : BagGame
     public void A_pieces_attacks_come_first_in_one_line_and_compare_by_their_middle()
     {
         var lines = ShowEquipAttribute.CreateAttributes(Piece((3001, 500), (3008, 9), (3006, 200), (3005, 100), (3042, 77)));
-        Assert.Equal(["100–200", "9", "500"], lines.Select(line => line.GetStrValue()));
+        Assert.Equal(["100 ~ 200", "9", "500"], lines.Select(line => line.GetStrValue()));
         Assert.Equal([1, 0, -1], lines.Select(line => line.CompareWith(Piece((3005, 120), (3006, 160), (3008, 9), (3001, 501)))));
 
         static EquipInfo Piece(params (int Key, int Value)[] attributes)
