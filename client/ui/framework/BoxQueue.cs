@@ -3,7 +3,7 @@ using Engine.UI;
 
 /// <summary>
 /// Questions and notices, one at a time: none opens over another, and none is lost unanswered. One that waits for its turn is there
-/// already, unseen, and its time runs.
+/// already, unseen, and its time runs; when half of that is over, it comes first, so that none answers itself before he has seen it.
 /// </summary>
 /// <param name="isAskedElsewhere">Whether the player has a question before him that isn't one of these boxes.</param>
 sealed class BoxQueue(Func<bool> isAskedElsewhere)
@@ -43,6 +43,12 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
 
     /// <summary>For what can't wait. The box that the player sees comes back after it.</summary>
     public void PutFirst(MessageBox box)
+    {
+        box.CannotWait = true;
+        MoveFirst(box);
+    }
+
+    void MoveFirst(MessageBox box)
     {
         boxes.Remove(box);
         boxes.Insert(0, box);
@@ -122,6 +128,11 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
             yield return null;
             if (box == null || box.Node.Active) yield break;
             box.CountDown();
+            if (box.IsPressing && !boxes.Exists(seen => seen != null && seen.Node.Active && (seen.CannotWait || seen.AnswersAt <= box.AnswersAt)))
+            {
+                MoveFirst(box);
+                yield break;
+            }
         }
         Appear(box);
     }

@@ -95,8 +95,17 @@ public class MessageBox : Component
         else if (handler == No) Press(false);
     }
 
+    /// <summary>Nothing that has less time comes before it.</summary>
+    internal bool CannotWait { get; set; }
+
     /// <summary>For boxes with a time: it runs, whether the box is seen or waits for its turn.</summary>
     public virtual void CountDown() { }
+
+    /// <summary>When the box will answer itself; never, if it has no time.</summary>
+    public virtual double AnswersAt => double.PositiveInfinity;
+
+    /// <summary>Half of its time has gone by.</summary>
+    public virtual bool IsPressing => false;
 
     /// <summary>Shows the message; the box grows with long ones.</summary>
     protected void ShowText(string text)

@@ -4,15 +4,20 @@ public sealed class MessageBoxCountDown : MessageBox
 {
     EnumMessageBoxCountDownType _type;
     double _stopTime;
+    float _time;
     int _tempTime;
 
     public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
     {
-        (_type, _stopTime, _tempTime) = (type, Clock.Time + time, 0);
+        (_type, _stopTime, _time, _tempTime) = (type, Clock.Time + time, time, 0);
         Util.SetLableText(label_TextOK, Lang.RunBusiness_BtnConfirm);
         Util.SetLableText(label_TextOKCenter, Lang.RunBusiness_BtnConfirm);
         Util.SetLableText(label_TextCancel, Lang.RunBusiness_BtnCancel);
     }
+
+    public override double AnswersAt => _type == EnumMessageBoxCountDownType.None ? base.AnswersAt : _stopTime;
+
+    public override bool IsPressing => AnswersAt - Clock.Time < _time / 2;
 
     public override void CountDown()
     {

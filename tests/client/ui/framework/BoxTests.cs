@@ -80,6 +80,23 @@ public sealed class BoxTests : IDisposable
         Assert.False(Boxes.GetMsgBoxOpen());
     }
 
+    [Fact]
+    public void One_that_answers_itself_is_seen_before_though_another_is_left_open()
+    {
+        Boxes.OpenDoubleMessageBox("Sell?", Hear("sold"));
+        game.Pass(1);
+        Boxes.OpenMessageBoxCountDown("Shall he lead?", EnumMessageBoxType.doubleButton, Hear("led"), Hear("kept"),
+            EnumMessageBoxCountDownType.OK, time: 20);
+        game.Pass(9);
+        Assert.Equal("Sell?", game.Box);
+        game.Pass(2);
+        Assert.Equal("Shall he lead?", game.Box);
+        game.Answer(ok: false);
+        Assert.Equal("Sell?", game.Box);
+        game.Answer(ok: true);
+        Assert.Equal(["kept  0", "sold  0"], heard);
+    }
+
     /// <summary>The pointer is on its way when a question comes from outside, and when one goes by itself.</summary>
     [Fact]
     public void A_click_means_what_the_player_saw()
