@@ -69,7 +69,8 @@ public sealed class EquipStrengthUI : EquipPage
             next.Protection.ShowIn(wardSlot);
             if (piece.Pid != offeredFor && next.Protection.IsMet) tgSelect.Value = true;       // then it is his choice
         }
-        offeredFor = ward.Active ? piece.Pid : 0;
+        if (ward.Active) offeredFor = piece.Pid;
+        else if (piece.Pid != offeredFor) offeredFor = 0;
         price.Show(next.MoneyType, next.MoneyNum);
         onTgSelectChange();
     }

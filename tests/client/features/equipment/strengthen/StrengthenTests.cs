@@ -63,15 +63,18 @@ public sealed class StrengthenTests() : SmithyGame(level: 20)
     public void The_ward_that_he_keeps_is_not_spent_by_the_next_attempt()
     {
         game.Rework(hat, piece => piece.Strengthened = 5);
-        Give($"{Whetstone},9|{Ward},3|2004,10000");
+        Give($"{Whetstone},30|{Ward},3|2004,20000");
         Press(OpenSmithy(Strengthen, hat), "cb");
-        for (int i = 0; i < 2; i++)
+        foreach (bool luck in (bool[])[false, false, true, false])       // the third takes no ward
         {
+            Fix(luck);
             Press(Window!, "BtnStrengthen");
-            Fix(luck: false);
+            if (game.Box is null) continue;
+            Fix(luck);
             game.Answer(ok: true);
         }
-        Assert.Equal(3, Count(Ward));
+        game.Pass(.3);
+        Assert.Equal((3, 3), (Count(Ward), WornOn(hat)!.Slevel));
     }
 
     [Fact]
