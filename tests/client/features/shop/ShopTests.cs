@@ -258,8 +258,12 @@ public class ShopTests
         game.Pass(15);
         Assert.False(UIControlCenter.UIManager.HasMutexUI);
         game.Skip(TimeSpan.FromDays(1));
-        game.LeaveAndReturn();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.CutLine();
         game.Pass(15);
+        Assert.Null(Node.FindComponent<NoviceGiftUI>());       // not over what he is looking at
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.Pass(1);
         Assert.Null(Node.FindComponent<PurchaseGiftUI>());
         game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "closebtn");
         game.Skip(TimeSpan.FromDays(1));
