@@ -40,6 +40,23 @@ public sealed class PetWindowTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void A_click_on_a_book_learns_none_that_has_just_come_in_its_place()
+    {
+        Give($"{venomBook},1");
+        Open("skill");
+        Press("skills/active/0");
+        game.Pass(1);
+        var learn = Window!.Part("learn/sv/View/Cells/0/btn").Position;
+        Give($"{pounceBook},1");
+        game.ClickAt(learn);
+        game.Pass(.3);
+        Assert.Equal(0, Manager.GetSkillId(1));
+        game.Pass(.5);
+        game.ClickAt(learn);
+        game.Until(() => Manager.GetSkillId(1) == pounce);
+    }
+
+    [Fact]
     public void Food_that_is_found_meanwhile_appears_in_the_open_dialog()
     {
         Open();
