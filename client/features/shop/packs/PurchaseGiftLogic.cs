@@ -57,9 +57,8 @@ public sealed class PurchaseGiftLogic
         Tell(PurchaseGiftState.RefreshAll);
     }
 
-    /// <summary>Other windows that the login has brought stay open behind it.</summary>
     void OpenUnasked() => RightMoment.Await(static () => PopUps.IsWindowWelcome, () =>
     {
-        if (HasPurchaseGift) PurchaseGiftUI.OpenUI(closesOthers: false);
+        if (HasPurchaseGift) PurchaseGiftUI.OpenUI();
     });
 }

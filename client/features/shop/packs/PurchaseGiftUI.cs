@@ -21,8 +21,7 @@ public sealed partial class PurchaseGiftUI : WindowUI
 
     PurchaseGiftLogic? _logicData => PurchaseGiftModule.Instance.GetLogic(_logicId);
 
-    public static void OpenUI(bool closesOthers = true) =>
-        Screens.OpenMutexUI(closesOthers, EnumUIType.PurchaseGiftUI, [PurchaseGiftModule.PG_Type]);
+    public static void OpenUI() => Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.PurchaseGiftUI, [PurchaseGiftModule.PG_Type]);
 
     /// <summary>So many percent of a store's price, in the same currency and struck out; nothing when either has no number.</summary>
     public static string StruckPrice(string price, string percent)

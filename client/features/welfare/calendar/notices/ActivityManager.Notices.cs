@@ -54,8 +54,7 @@ public sealed partial class ActivityManager
 
     public void PushOpenTips()
     {
-        if (PopUps.IsWindowWelcome && !Screens.HasMutexUI
-            && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
+        if (PopUps.IsWindowWelcome && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
             ShowAcitityOpenTips(row);
     }
 
