@@ -44,7 +44,7 @@ void main() {
     c += mix(skyLight, around, shade) * away * away * (gloss * 0.5 + rim * 0.55 * (0.5 + 0.5 * n.y)) * mix(1.0, min(0.4 + dot(base, vec3(1.0)), 1.0), rim);
     c += base * gloss * gloss * rim * (1.0 - lit) * 0.16 * (sunColour + skyLight);     // steel mirrors the day even in shade
     c += base * glow * 3.0;
-    c += (c * 3.0 + vec3(0.5, 0.36, 0.24)) * tint.a;      // who is hit lights up in his own colours
+    c += (c * 2.0 + base * 1.1 + vec3(0.12, 0.09, 0.06)) * tint.a;      // who is hit lights up in his own colours
     result = vec4(tone(mix(c, air.rgb, air.a)), 1.0);
 #ifdef GLASS
     result.a = left;
