@@ -81,6 +81,20 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void Who_waits_for_a_minute_at_the_gate_has_to_log_in_anew()
+    {
+        const int unknown = 2;
+        using var town = new TestServer();
+        var client = town.Connect();
+        client.LogIn("Lin");
+        client.Send(new C2LCreateRole { Career = 101, RoleName = "Lin" });
+        var gate = client.Expect<L2CGateResult>();
+        town.Skip(TimeSpan.FromSeconds(61));
+        client.PassGate(gate);
+        Assert.Equal(unknown, client.Expect<G2CLoginResult>().Result);
+    }
+
+    [Fact]
     public void A_character_who_plays_elsewhere_isnt_deleted_and_his_owner_reads_why()
     {
         using RawClient playing = new(server), desk = new(server);

@@ -174,13 +174,14 @@ public class GreatWallTests
     [InlineData(0, 0, 150, true)]
     public void Only_who_takes_part_is_paid_and_twice_a_day(int score, int battlesBefore, int honour, bool falls = false)
     {
+        const int wolf = 2001;
         using var game = TestGame.InWorld(level: 40);
         long before = game.Honour();
         game.EnterWall();
         game.AwaitBattle();
         game.OnServer(me => me.Did(new DidActivity(Battlefields.Activity, Times: battlesBefore)));
         game.OnServer(me => Fields(game).Score(me, score));
-        if (falls) game.Fell(game.Me);
+        if (falls) game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me.Place!.Spawn(wolf, me.Position)));
         game.Skip(TimeSpan.FromSeconds(Fields(game).Row.BattleTime));
         game.PlayUntil(() => Module.Result is not null);
         Assert.Equal((honour, honour > 0), (game.Honour() - before, Module.Result!.itemListList.Count > 0));

@@ -21,6 +21,19 @@ public sealed class ChatRuleTests
         Assert.Equal((lines, lines), (Lines(lin.Hear(Line(channel, mei.Id))), Lines(mei.Hear())));
     }
 
+    [Theory]
+    [InlineData(1, 1), InlineData(7, 0)]
+    public void A_voice_arrives_as_a_voice_and_what_is_unknown_as_words(int sent, int kind)
+    {
+        using var test = new TestServer();
+        var lin = test.Join();
+        test.Pass(1);
+        var line = Line(ChatChannel.World);
+        line.Content = $$"""{"BodyType":{{sent}},"Content":"Hello"}""";
+        var heard = lin.Hear(line).OfType<GCPushChatMsg>().Single();
+        Assert.Equal(kind, ChatBody.Read(heard.chatInfosList[0].Content)!.BodyType);
+    }
+
     [Fact]
     public void A_second_line_at_once_and_a_whisper_to_one_who_blocks_do_not_arrive()
     {
