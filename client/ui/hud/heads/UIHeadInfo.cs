@@ -19,7 +19,13 @@ public sealed class UIHeadInfo : Component
     public float Rise
     {
         get => HeadNode.Node.LocalPosition.Y;
-        set => HeadNode.Node.LocalPosition = new(0, value, 0);
+        set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { Y = value };
+    }
+
+    /// <summary>How far its rows stand beside their usual place.</summary>
+    public float Aside
+    {
+        set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { X = value };
     }
 
     /// <summary>How much of the plate shows.</summary>
@@ -37,7 +43,7 @@ public sealed class UIHeadInfo : Component
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
-        (Rise, Alpha) = (0, 1);
+        (Rise, Aside, Alpha) = (0, 0, 1);
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

@@ -6,7 +6,7 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 72, risePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 72, mostAside = 90, risePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
 
@@ -44,9 +44,11 @@ public sealed partial class UIHeadPanel
         bool hasRoom = rise <= mostRise || plate.Rank == NameRank.First;
         if (rise > mostRise) rise = 0;
         if (hasRoom) taken.Add(Raised(place, rise));
-        bool isCovered = Across(covers, place, rise) is not null;
+        var there = Raised(place, rise);
+        float? aside = plate.Rank == NameRank.First ? WayAside(there, mostAside) : IsCovered(there) ? null : 0;     // he always sees his own
+        plate.Aside = aside ?? 0;
         plate.Rise += Math.Clamp(rise - plate.Rise, -risePerSecond * deltaTime, risePerSecond * deltaTime);
-        plate.Alpha = isCovered ? 0
+        plate.Alpha = aside is null ? 0
             : plate.Alpha + Math.Clamp((hasRoom ? 1 : 0) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
     }
 

@@ -85,6 +85,24 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void The_own_name_and_that_of_the_target_step_aside_from_a_button_instead()
+    {
+        var passer = Passer.Enter(2, "near", new(0, 0, 5));
+        game.Frames(3);
+        var name = passer.uiHeadInfo!.Node.GetBelow<Label>()!;
+        float middle = name.Node.Position.X;
+        var button = new Node("button", panel.Node) { Position = name.Node.Position + new Vector3(name.Size.X / 2 + 10, 0, 0) };
+        button.Add<Widget>().Size = new(40, 80);
+        button.Add<NameCover>();
+        game.Frames(60);
+        Assert.Equal(0, passer.uiHeadInfo.Alpha);
+        TargetManager.Instance.SelectTarget(passer);
+        game.Frames(60);
+        Assert.Equal(1, passer.uiHeadInfo.Alpha);
+        Assert.InRange(name.Node.Position.X, middle - 40, middle - 5);
+    }
+
+    [Fact]
     public void Words_over_a_head_move_aside_from_a_button_and_go_only_where_there_is_no_room()
     {
         var speaker = Passer.Enter(2, "near", new(0, 0, 5));
