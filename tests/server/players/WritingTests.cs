@@ -60,6 +60,10 @@ public sealed class WritingTests : IDisposable
                 return field == "new group" ? founded?.Name : founded?.Notice;
             case "group": return InGroup(new CGModifyNameMsg { Name = words }).OfType<GCModifyNameResult>().SingleOrDefault()?.Name;
             case "notice": return InGroup(new CGModifyNoticeMsg { Notice = words }).OfType<GCModifyNoticeResult>().SingleOrDefault()?.Notice;
+            case "sign":
+                var signs = InGroup(new CGWarGroupSignMsg { Content = words });
+                test.Pass(24 * 60 * 60);        // he signs once a day
+                return Said(signs, ChatChannel.Gang);
             case "plea":
                 WarGroup group = null!;
                 test.Do(reader, me => group = Get<WarGroups>().Of(me) ?? Get<WarGroups>().Found(me, "Lamps"));
@@ -76,10 +80,13 @@ public sealed class WritingTests : IDisposable
             case "line": lin.Hear(new CGSendChatMsg { Channel = (int)ChatChannel.World, Content = Body(words) }); break;
             default: lin.Hear(new CGUseTrumpetMsg { Content = Body(words) }); break;
         }
-        return reader.Hear().OfType<GCPushChatMsg>().SingleOrDefault(push => push.Channel == (int)ChatChannel.World) is { } heard
-            ? ChatBody.Read(heard.chatInfosList.Single().Content)!.Content
-            : null;
+        return Said(reader.Hear(), ChatChannel.World);
     }
+
+    static string? Said(IEnumerable<PacketDistributed> heard, ChatChannel channel) =>
+        heard.OfType<GCPushChatMsg>().SingleOrDefault(push => push.Channel == (int)channel) is { } line
+            ? ChatBody.Read(line.chatInfosList.Single().Content)!.Content
+            : null;
 
     List<PacketDistributed> InGroup(PacketDistributed request)
     {
@@ -92,7 +99,8 @@ public sealed class WritingTests : IDisposable
 
     [Theory]
     [InlineData("character"), InlineData("name"), InlineData("pet"), InlineData("new group"), InlineData("first notice")]
-    [InlineData("group"), InlineData("notice"), InlineData("plea"), InlineData("blessing"), InlineData("line"), InlineData("shout")]
+    [InlineData("group"), InlineData("notice"), InlineData("plea"), InlineData("blessing"), InlineData("line"), InlineData("shout"),
+     InlineData("sign")]
     public void Others_read_only_what_can_be_seen_fits_and_speaks_for_its_writer(string field) =>
         Assert.All(nasty, words => Assert.Equal(words.Seen, Write(field, words.Written)));
 

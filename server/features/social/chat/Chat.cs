@@ -50,8 +50,12 @@ public sealed partial class Chat : Feature
         foreach (var player in World.On(realm)) player.Send(push);
     }
 
-    /// <summary>Says a line in a player's name, whatever his turn on the channel.</summary>
-    public void Speak(Player player, ChatChannel channel, string words) => Push(Hearers(player, channel), LineOf(player, channel, words));
+    /// <summary>Says in a player's name what he has written elsewhere, whatever his turn on the channel. Nothing stays unsaid.</summary>
+    public void Speak(Player player, ChatChannel channel, string? written, int widest = widestLine)
+    {
+        string words = Judge(written, widest);
+        if (words != "") Push(Hearers(player, channel), LineOf(player, channel, words));
+    }
 
     /// <summary>A name may hold anything, but must neither shift the other words nor become a colour or a link of the system's.</summary>
     static IEnumerable<string> Harmless(object[] words) => words.Select(word => $"{word}".Replace(',', '，').Replace('[', '［'));
@@ -128,6 +132,14 @@ public sealed partial class Chat : Feature
         Require(wait <= 0, Texts.Chat_Cooldown, wait / 1000 + 1);
         turns[channel] = Clock.In(row.Interval - slack);
         return LineOf(player, channel, words) with { BodyType = sent.BodyType == voice ? voice : 0 };
+    }
+
+    static string Judge(string? written, int widest)
+    {
+        string words = Writing.Judge(written ?? "", widestAsWritten);
+        Require(!TagsOfTheGame().IsMatch(words), Texts.Chat_GameTag);
+        Require(Writing.Width(ThingLinks().Replace(words, new string('#', linkWidth))) <= widest, Texts.Chat_Max);
+        return words;
     }
 
     /// <summary>The one token that clients write. Its numbers are the team's, whatever they say.</summary>

@@ -4,7 +4,7 @@ namespace Server;
 sealed class GroupWeal : Feature
 {
     const int baseMoney = 3021, meritFactor = 3022, meritDivisor = 3023, meritForSigning = 94600;       // settings
-    const int longestSign = 15, seasonedMeritPerLevel = 5;
+    const int widestSign = 30, seasonedMeritPerLevel = 5;
 
     sealed class WealAccount
     {
@@ -16,12 +16,11 @@ sealed class GroupWeal : Feature
     void Sign(Player player, CGWarGroupSignMsg wish)
     {
         Get<WarGroups>().Own(player);
-        var (account, words) = (player.Kept<WealAccount>(), wish.Content.ReplaceLineEndings("").Trim());
+        var account = player.Kept<WealAccount>();
         Require(!account.HasSigned, Refusal.Silent);      // a double click asks twice
-        Require(words.Length <= longestSign, Texts.Chat_Max);
         account.HasSigned = true;
         player.Trade(get: Goods.Money(Stat.BangGong, Tables.Setting<int>(meritForSigning)));
-        if (words != "") Get<Chat>().Speak(player, ChatChannel.Gang, words);
+        Get<Chat>().Speak(player, ChatChannel.Gang, wish.Content, widestSign);
         player.Send(new GCWarGroupSignResult { Result = 1 });
     }
 
