@@ -96,7 +96,7 @@ public class InputTests
 
     [Theory]
     [InlineData("DISPLAY", ":999"), InlineData("LIBGL_ALWAYS_INDIRECT", "1")]
-    public void Who_gets_no_window_reads_what_it_needs(string setting, string value)
+    public async Task Who_gets_no_window_reads_what_it_needs(string setting, string value)
     {
         if (!OperatingSystem.IsLinux()) Assert.Skip("Only there can the screen be taken away.");
         using var folder = new TempFolder();
@@ -106,7 +106,7 @@ public class InputTests
             Environment = { [setting] = value }, RedirectStandardOutput = true, RedirectStandardError = true,
         })!;
         var said = game.StandardOutput.ReadToEndAsync();
-        Assert.Contains("The game needs a screen and OpenGL 3.3", game.StandardError.ReadToEnd() + said.Result);
+        Assert.Contains("The game needs a screen and OpenGL 3.3", await game.StandardError.ReadToEndAsync() + await said);
     }
 
     static unsafe void Touch(SDL_EventType what, ulong finger, float x, float y)
