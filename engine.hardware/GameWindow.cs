@@ -37,6 +37,7 @@ public sealed unsafe class GameWindow : IScreen
         context = SDL_GL_CreateContext(window);
         Need(context != null);
         SDL_SetWindowMinimumSize(window, 640, 360);
+        TypingPace.Keep(window);
         SDL_GL_SetSwapInterval(1);
         Look();
         Gpu.Open();
@@ -117,7 +118,8 @@ public sealed unsafe class GameWindow : IScreen
         leaving = false;
         int x, y;
         SDL_GetWindowPosition(window, &x, &y);
-        if (writing != (caret, x, y, HasKeyboard))      // the box follows neither a moved window nor the way back from another one
+        // The box follows neither a moved window nor the way back from another one.
+        if (writing != (caret, x, y, HasKeyboard) && TypingPace.IsAtRest)
         {
             writing = (caret, x, y, HasKeyboard);
             float units = 1 / PixelsPerUnit;
@@ -141,6 +143,7 @@ public sealed unsafe class GameWindow : IScreen
 
     void Look()
     {
+        TypingPace.Begin();
         SDL_PumpEvents();
         SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_QUIT + 1, WindowInput.FirstEvent - 1);        // what nobody reads would fill the queue
         SDL_FlushEvents(WindowInput.LastEvent + 1, (uint)SDL_EventType.SDL_EVENT_LAST);

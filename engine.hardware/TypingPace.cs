@@ -1,0 +1,39 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Hardware;
+
+/// <summary>
+/// X11 hands keys to an input method in about twenty envelopes, and uses them again whether they have been read or not. A slow frame
+/// has more keys at once: without a rest between them some get lost, and with them answers for which the window would wait forever.
+/// </summary>
+static unsafe class TypingPace
+{
+    const int press = 2, release = 3, atOnce = 6;
+    const ulong rest = 10_000_000, pause = 50_000_000;        // nanoseconds
+
+    static int keys;        // that the window has heard of by now
+    static ulong last;
+
+    /// <summary>No key is on its way to the input method or back. Whoever asks it for more meanwhile turns their order round.</summary>
+    public static bool IsAtRest => keys == 0 && SDL_GetTicksNS() - last > pause;
+
+    public static void Keep(SDL_Window* window)
+    {
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Hear, (nint)window);
+    }
+
+    /// <summary>The window is about to hear what has happened since the last time.</summary>
+    public static void Begin() => keys = 0;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Hear(nint window, nint what)
+    {
+        if (*(int*)what is not (press or release) || !SDL_TextInputActive((SDL_Window*)window)) return true;
+        if (++keys > atOnce) SDL_DelayNS(rest);
+        last = SDL_GetTicksNS();
+        return true;
+    }
+}
