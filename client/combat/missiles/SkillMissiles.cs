@@ -95,7 +95,7 @@ public abstract class SkillMissiles : Component
         isDone = true;
         var effects = ParticelAttachManager.Instance;
         foreach (int effect in OwnOr(SkillEffectStatePrototype.GetHitEffect(_config.PrototypeId, _srcProfession), _config.hitEffect))
-            effects.AddAttachFxByEffectID(effect, targetId);
+            if (!effects.HasJustBegun(targetId, effect)) effects.AddAttachFxByEffectID(effect, targetId);
         if (_config.groundEffect > 0) effects.AddAttachFxByEffectID(_config.groundEffect, targetId, position: _targetPos);
         if (EntityManager.Instance.GetEntity<CharacterEntity>(targetId) == _targetEntity) PlayHurt(_targetEntity, _config);
     }

@@ -86,6 +86,15 @@ public sealed class ParticelAttachManager : Singleton<ParticelAttachManager>
     public bool CheckAttachFx(long entityId, int effectId) =>
         mAttachedList.Exists(set => set.entityId == entityId && set.effectID == effectId);
 
+    /// <summary>It began on somebody a moment ago: where many strike one, the same again would only hide him.</summary>
+    public bool HasJustBegun(long entityId, int effectId)
+    {
+        const double moment = .2;
+        foreach (var set in mAttachedList)
+            if (set.entityId == entityId && set.effectID == effectId && Clock.Time - set.Request.startTime < moment) return true;
+        return false;
+    }
+
     public bool CheckAudit(int effectId) => auditList.Value.Contains(effectId);
 
     public void SetQiLiaoShuId(long attachId) => QiLiaoShuAttachId = attachId;
