@@ -15,7 +15,7 @@ public sealed class TreasureMonsterUI : BaseUI
     {
         var spot = Param<Vector3>(1);
         UIItemFreshUtility.FreshUIItemWithName(_item, (int)EnumBID.Item, Param<int>(0), 0);
-        _labPosition.Text = $"({(int)spot.X}, {(int)spot.Z})";
+        _labPosition.Text = $"({(int)spot.X},{(int)spot.Z})";
         Countdown.Begin(_labTime, TimeManager.GetTimeStamp() + Param<int>(2) * TimeSpan.MillisecondsPerSecond, TimeLeft, Close);
         _btnPosition.OnClick(() => Param<ActionQueue?>(3, null)?.CallAllFun());
     }

@@ -41,7 +41,7 @@ public sealed class MainMapItem : Component
     void ShowUserPosition(Vector3 pos)
     {
         var place = (X: (int)pos.X, Z: (int)pos.Z);
-        if (place != shownPlace) labelPosition.Text = $"{place.X}, {place.Z}";
+        if (place != shownPlace) labelPosition.Text = $"{place.X}.{place.Z}";
         shownPlace = place;
     }
 

@@ -21,8 +21,8 @@ public sealed class MapCornerTests
         using var game = TestGame.InWorld(level: 60);
         game.GoTo(provingGround, 37.5f, 50.5f);
         var corner = Node.FindComponent<MainMapItem>();
-        game.Until(() => TestGame.Reads("37, 50", corner));
+        game.Until(() => TestGame.Reads("37.50", corner));
         EntityManager.User!.ForceMoveTo(EntityManager.User.position with { X = 38.9f });
-        game.Until(() => TestGame.Reads("38, 50", corner));
+        game.Until(() => TestGame.Reads("38.50", corner));
     }
 }
