@@ -106,7 +106,7 @@ public sealed partial class CommodityCarData
 
     public string GetPathName() => RunBusinessPathProtytype.Of(PathId) switch
     {
-        { Next: { } next } leg => Lang.Caravan_Route.With(leg.pathDes, next.pathDes),
+        { Next: { } next } leg => $"{leg.pathDes}--{next.pathDes}",
         var last => last?.pathDes ?? "",
     };
 

@@ -92,7 +92,7 @@ public class CaravanTests
         using var game = Merchant();
         game.LoadCart(together: false);
         game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
-        Assert.Equal(("Sunrise City to Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
+        Assert.Equal(("Sunrise City--Oasis Village", 1500), (Car.GetPathName(), Car.GetMaxShieldHp()));
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
         game.Until(() => IdentityManager.Instance.curExp == 5);
         game.OnServer(me => ((Figure)me.Place!.Find(Car.CarId)!).Sheet[Stat.HP] -= 100);
