@@ -34,12 +34,14 @@ public sealed class HUDGameObject : Component
     /// <summary>What it shows goes on in another place.</summary>
     public void HandOver(HUDGameObject other)
     {
+        if (mList.Count == 0) return;
         foreach (var obj in mList)
         {
             if (obj.tweenObject != null) obj.tweenObject!.SetParent(other.Node, keepWorld: false);
             other.mList.Insert(other.mList.FindLastIndex(shown => shown.time <= obj.time) + 1, obj);
         }
         mList.Clear();
+        other.PlayTweenList(Clock.RealTime);
     }
 
     public void DeleteFinish(HUDGameObjectDataBase obj)
