@@ -19,8 +19,10 @@ public static class PopUps
     /// <summary>What comes unasked, a window or a question, may come now: it covers nothing, and its answer takes him out of nothing.</summary>
     public static bool AreWelcome => !IsSweptAway && !IsBusy;
 
-    /// <summary>A whole window may come: it covers neither another nor the name of the place that he has just reached.</summary>
-    public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI;
+    /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor the next fight.</summary>
+    public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !FightsByHimself;
+
+    static bool FightsByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsUnderWay;
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }

@@ -26,7 +26,11 @@ public class CalendarTests
             new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
         game.Pass(8);
         Assert.Null(game.Box);
+        HangUpManager.Instance.SetState(true);
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Pass(8);
+        Assert.Null(game.Box);      // the next fight would begin beneath it
+        HangUpManager.Instance.SetState(false);
         game.PlayUntil(() => game.Box is not null);
     }
 
