@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Engine.Hardware;
 
 /// <summary>
-/// X11 hands keys to an input method in about twenty envelopes, and uses them again whether they have been read or not. A slow frame
-/// has more keys at once: without a rest between them some get lost, and with them answers for which the window would wait forever.
+/// The window and X11's input methods write to each other in about twenty envelopes, and use them again whether they have been read or
+/// not. A slow frame has more keys at once: without a rest between them some get lost, or the window waits for ever for an answer.
 /// </summary>
 static unsafe class TypingPace
 {
