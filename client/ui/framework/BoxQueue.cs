@@ -128,12 +128,14 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
             yield return null;
             if (box == null || box.Node.Active) yield break;
             box.CountDown();
-            if (box.IsPressing && !boxes.Exists(seen => seen != null && seen.Node.Active && (seen.CannotWait || seen.AnswersAt <= box.AnswersAt)))
-            {
-                MoveFirst(box);
-                yield break;
-            }
+            if (!HasToBeSeen(box)) continue;
+            MoveFirst(box);
+            yield break;
         }
         Appear(box);
     }
+
+    /// <summary>Its time runs out, and the player has nothing more pressing before him.</summary>
+    bool HasToBeSeen(MessageBox box) => box.IsPressing && !boxes.Exists(seen =>
+        seen != null && seen.Node.Active && (seen.CannotWait || seen.AnswersAt <= box.AnswersAt));
 }

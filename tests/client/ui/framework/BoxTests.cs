@@ -97,6 +97,23 @@ public sealed class BoxTests : IDisposable
         Assert.Equal(["kept  0", "sold  0"], heard);
     }
 
+    [Fact]
+    public void One_that_answers_itself_comes_over_an_open_price_too()
+    {
+        var record = new com.quarn.common.message.PBCharacterInfo { ObjId = 1 };
+        record.AddCharAttr(new() { Key = (int)EnumAttributeType.Coin, Value = 50 });
+        EntityManager.Instance.CreateUser(record);
+        Boxes.OpenMessageBoxCostItem("?", [new((int)EnumBID.Money, (int)EnumAttributeType.Coin, 50)], "", "", () => heard.Add("paid"));
+        game.Pass(1);
+        Boxes.OpenMessageBoxCountDown("Shall he lead?", EnumMessageBoxType.doubleButton, Hear("led"), Hear("kept"),
+            EnumMessageBoxCountDownType.OK, time: 20);
+        game.Pass(11);
+        Press(Node.FindComponent<MessageBoxCountDown>(), "Cancle");
+        game.Pass(1);
+        game.Click(UIControlCenter.UIManager.GetUI<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
+        Assert.Equal(["kept  0", "paid"], heard);
+    }
+
     /// <summary>The pointer is on its way when a question comes from outside, and when one goes by itself.</summary>
     [Fact]
     public void A_click_means_what_the_player_saw()
