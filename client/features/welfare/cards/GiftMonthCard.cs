@@ -34,7 +34,7 @@ public sealed class GiftMonthCard : Component, ICell<EnumPrefrenceType>
         int? state = Info?.State;
         Utilities.SetItemIcon(_juanzhuo, product.Icon, makePix: false);
         (title.Text, _desLabel.Text) = (product.Name, Terms());
-        bool sleeps = card == EnumPrefrenceType.Ferlow && state == CardState.NotActive;
+        bool sleeps = card == EnumPrefrenceType.Ferlow && Info is { State: CardState.NotActive, OrderTime: > 0 };
         _goumaiLabel.Text = sleeps ? Lang.FerlowCard_Sleeps : Lang.MonthCard_GouMai.With(ChargePrototype.AmountOf(product.Get));
         _goumaiLabel.Node.Active = state is not (CardState.Waiting or CardState.Taken);
         caption.Text = state is null ? product.PriceText : (state == CardState.Waiting ? Lang.Claim_Take : Lang.FerlowCard_Active);

@@ -70,7 +70,7 @@ sealed class Cards : Feature
     void Tell(Player player)
     {
         var (cards, push) = (player.Kept<HeldCards>(), new GCLoginPushReceive());
-        if (!MonthRuns(cards)) push.AddInfo(new() { Sid = honour, State = notActive });
+        if (!MonthRuns(cards)) push.AddInfo(new() { Sid = honour, State = notActive, OrderTime = cards.Bought.GetValueOrDefault(honour) });
         else
         {
             foreach (var (id, bought) in cards.Bought)

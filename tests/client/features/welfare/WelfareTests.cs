@@ -125,6 +125,7 @@ public class WelfareTests
         using var game = TestGame.InWorld(level: 30);
         long jade = Owned(game, Stat.YuanBao);
         var page = game.Page(MonthCard);
+        Assert.Equal("980 jade at once", page.Says("Grid/1/goumai"));
         foreach (int card in (int[])[1, 2])     // the honour card's button first leads to the month card
         {
             game.Click(page, "Grid/1/buyBtn");
@@ -144,6 +145,7 @@ public class WelfareTests
         Assert.Equal(jade + 300 + 980 + 4 * 30, Owned(game, Stat.YuanBao));
         game.Skip(28 * day);
         game.Until(() => page.Says("Grid/0/buyBtn/num").Contains("30") && !HasRedPoint(MonthCard));
+        Assert.StartsWith("Yours.", page.Says("Grid/1/goumai"));
     }
 
     [Fact]

@@ -33,9 +33,11 @@ public sealed class RunBusinessCommodityUI : Component
     {
         _labSpace.Text = $"{Purchase.TempSpace}/{Purchase.SpaceMax}";
         barSpace.ShowShare(Purchase.TempSpace, Purchase.SpaceMax);
-        (_labPriceMin.Text, _labPrice.Text) = ($"{Purchase.TempCommodityPriceMin}", $"{Purchase.TempCommodityPrice}");
+        (_labPriceMin.Text, _labPrice.Text) = (Paid(Purchase.TempCommodityPriceMin), Paid(Purchase.TempCommodityPrice));
         _btnOK.Interactive = Purchase.TempSpace > 0;
     }
+
+    static string Paid(int profit) => $"{RunBusinessManager.Instance.GetPaid(profit)}";
 
     static void EventClickbtnOK()
     {

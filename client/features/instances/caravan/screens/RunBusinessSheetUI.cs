@@ -15,7 +15,7 @@ public abstract class RunBusinessSheetUI : WindowUI
     protected void InitialDatas()
     {
         if (Car is not { } car) return;
-        (_labCount.Text, _labProfit.Text) = ($"{car.Space}", $"{car.Profit}");
+        (_labCount.Text, _labProfit.Text) = ($"{car.Space}", $"{RunBusinessManager.Instance.GetPaid(car.Profit)}");
         RunBusinessModule.SetMoneyIcon(_txMoney);
         _gridItems.Show(car.ListCommodityInfos.Index(),
             static (RunBusinessInfoItem row, (int Index, CommodityData Item) line) => row.SetItemContent(line.Item, line.Index));

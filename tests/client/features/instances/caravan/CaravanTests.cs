@@ -112,6 +112,7 @@ public class CaravanTests
         Run.UpdateDailyTotalReward(new() { TotalCopper = 1_000_000 });
         var shop = game.VisitTrader();
         RunBusinessCommodityManager.Instance.BuyCommodity(Tea, 1);
+        Assert.Equal("0", shop.Says("Content/bottom/labPrice"));
         game.Click(shop, "Content/btnOK");
         game.Shown<CombineMsgBoxUI>(EnumUIType.Panel_CombineMsgBoxUI);
     }
