@@ -133,7 +133,7 @@ public sealed partial class WarGroups : Feature
         var realm = Server.Realms.First(realm => realm.Id == group.Realm);
         foreach (var member in group.Members.Select(member => Server.Players.Character(realm, member.Id)).OfType<Player>())
             EndDay(group, member);
-        long upkeep = IsLedByResident(group) ? 0 : (long)days * Building(group, BuildingKind.Hall).KeepCost;
+        long upkeep = (long)days * Building(group, BuildingKind.Hall).KeepCost;
         (group.Day, group.Score) = (Clock.Today, 0);
         AddFunds(group, -(int)Math.Min(upkeep, group.Funds));
     }
