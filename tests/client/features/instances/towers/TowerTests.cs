@@ -213,6 +213,20 @@ public class TowerTests
         Assert.Equal(last, game.Me.Kept<TowerRecord>().TeamBest);
     }
 
+    /// <summary>The question shows them out when nobody has answered it in time, in the middle of the fight.</summary>
+    [Theory]
+    [InlineData(1, 30)]
+    [InlineData(12, 68)]
+    public void A_team_of_a_floors_level_is_not_asked_whether_it_is_strong_enough(int floor, int level)
+    {
+        using var game = TestGame.InWorld(level: level, residents: true, profession: EnumProfession.ChangGong);
+        game.FormTeam();
+        game.OnServer(me => me.Kept<TowerRecord>().TeamBest = floor - 1);
+        game.Click(game.OpenTeamTower(), "btnChallenge");
+        game.ArriveIn(Climbing.TeamHall);
+        Assert.Null(game.Box);
+    }
+
     [Fact]
     public void A_team_that_has_shrunk_is_shown_out_at_the_next_floor()
     {
