@@ -84,7 +84,8 @@ public sealed class Minds : Feature
     {
         // A gate has no foe to give up on, and so is never whole again.
         if (victim is Npc { Row.MoveSpeed: 0 } && !Get<SkillBooks>().Of(victim).Any()) return;
-        if (victim is Npc or Player { IsResident: true } && FoeOf(victim) is null) Engage(victim, deed.By);
+        if (victim is Npc or Player { IsResident: true } && FoeOf(victim) is null && !Armies.LeavesToMates(victim, deed.By))
+            Engage(victim, deed.By);
     }
 
     [On]

@@ -58,6 +58,9 @@ public sealed class Armies : Feature
     public static bool IsBeset(Figure figure) =>
         figure is Player { IsResident: false, Place: { } place } && place.Players.Any(other => Minds.FoeOf(other) == figure);
 
+    /// <summary>Else whoever strikes wide would soon have all of them on him.</summary>
+    public static bool LeavesToMates(Figure struck, Figure by) => PostOf(struck) is not null && IsBeset(by);
+
     /// <summary>Of several monsters the strongest that isn't above a level.</summary>
     /// <param name="setting">Lists their rows, the weakest first.</param>
     public int FoeFor(int level, int setting)

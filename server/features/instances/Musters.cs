@@ -87,8 +87,10 @@ public sealed class Musters : Feature
     public int UsualStrength => Tables.Setting<int>(residentStrength);
 
     /// <summary>Makes a resident as strong as the player, or so many per cent of it, whatever its own level.</summary>
-    public void Match(Player resident, Player player, int percent) =>
-        Lend(resident, fighting.ToDictionary(stat => stat, stat => player.Sheet[stat] * percent / 100));
+    /// <param name="force">Of its blows, where they are to be lighter than the rest of it.</param>
+    public void Match(Player resident, Player player, int percent, int? force = null) =>
+        Lend(resident, fighting.ToDictionary(stat => stat, stat =>
+            player.Sheet[stat] * (stat is >= Stat.MinPhysicalAttack and <= Stat.MaxMagicAttack ? force ?? percent : percent) / 100));
 
     /// <summary>
     /// A foe whom all players have outgrown rises to just below them. Beside the plain monsters there it stays as strong as it was.

@@ -16,9 +16,10 @@ sealed partial class Shrines : Feature
     sealed record CampRow(int Id, int Camp, Vector2 Home);
 
     /// <param name="Strength">Of a resident, in per cent of the player for whom they came.</param>
+    /// <param name="Force">Of its blows, likewise, while the identities are foes.</param>
     [Table("Shrine")]
     sealed record ShrineRow(
-        int Scene, int Residents, int Strength, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints,
+        int Scene, int Residents, int Strength, int Force, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints,
         Goods Win, Goods Lose);
 
     sealed class ShrineRound
@@ -165,7 +166,9 @@ sealed partial class Shrines : Feature
     /// <summary>Who fights players has more health than who fights the warden, so they are measured in either part.</summary>
     void Match(Place place, Player player)
     {
-        foreach (var resident in place.Players.Where(other => other.IsResident)) Get<Musters>().Match(resident, player, Row.Strength);
+        int? force = place.Note<Visit>().Warden is null ? Row.Force : null;
+        foreach (var resident in place.Players.Where(other => other.IsResident))
+            Get<Musters>().Match(resident, player, Row.Strength, force);
     }
 
     void Seat(Place place, Player player, int identity)
@@ -191,8 +194,8 @@ sealed partial class Shrines : Feature
         }
         foreach (var shade in place.Npcs.Where(npc => npc.IsMonster)) shade.Remove();
         Get<Armies>().SetWar(place, on: false);
-        if (place.Players.FirstOrDefault(player => !player.IsResident) is { } guest) Match(place, guest);
         WakeWarden(place);
+        if (place.Players.FirstOrDefault(player => !player.IsResident) is { } guest) Match(place, guest);
     }
 
     Vector2 Spot(Place place) => place.Ground.Nearest(Dice.Around(Row.Middle, Row.Radius)) ?? Row.Middle;
