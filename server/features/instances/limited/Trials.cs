@@ -5,16 +5,15 @@ sealed class Trials : Feature
 {
     const int alone = 1, asTeam = 2;
     const int over = 0, running = 1;
-    const int soloBosses = 95802;       // a setting
     const int rewardMail = 19502, activity = 33;
 
     /// <summary>Clients leave by themselves ten seconds after the kill.</summary>
     const int secondsAfterKill = 10, secondsOfGrace = 2;
 
-    /// <param name="Boss">None where it goes by the player's level.</param>
+    /// <param name="Bosses">The setting that lists them, the weakest first.</param>
     /// <param name="Reward">For each kill alone; once a day for a team.</param>
     [Table("ActDungeonRun")]
-    sealed record RunRow(int Id, int Scene, int Seconds, int Boss, Vector2 Start, Vector2 BossPos, Goods Reward);
+    sealed record RunRow(int Id, int Scene, int Seconds, int Bosses, Vector2 Start, Vector2 BossPos, Goods Reward);
 
     sealed class Watch
     {
@@ -99,7 +98,8 @@ sealed class Trials : Feature
             Require(member is { IsPresent: true, Place.IsCopy: false }, Texts.LimitDungeon_NotReady, member.Name);
         }
         var place = Get<Instances>().Open(this, row.Id, leader.Realm, row.Scene, row.Seconds + secondsOfGrace, spawns: false);
-        place.Spawn(row.Boss != 0 ? row.Boss : Get<Armies>().FoeFor(leader.Level, soloBosses), row.BossPos, row.Start - row.BossPos);
+        int youngest = party.Where(member => !member.IsResident).Min(member => member.Level);
+        place.Spawn(Get<Armies>().FoeFor(youngest, row.Bosses), row.BossPos, row.Start - row.BossPos);
         foreach (var member in party)
         {
             place.Note<Watch>().Names[member.Id] = member.Name;
