@@ -13,6 +13,10 @@ sealed class Siege
     /// <summary>The gates from the outermost, then the heart; the fallen too.</summary>
     public List<Npc> Goals = [];
 
+    /// <summary>The only one among the attackers who is no player, and when the next may come.</summary>
+    public Npc? Thrower;
+    public long NextThrower;
+
     /// <summary>By attacking group: the harm that it has done to the heart, and where its fallen rise.</summary>
     public Dictionary<long, long> Harm = [];
     public Dictionary<long, int> RisePoints = [];
@@ -24,7 +28,7 @@ sealed class Siege
 
     public static long GroupOf(Player player) => player.Kept<Membership>().Group;
 
-    public bool Defends(Figure figure) => figure.Answerable is not Player player || GroupOf(player) == Holder;
+    public bool Defends(Figure figure) => figure.Answerable is Player player ? GroupOf(player) == Holder : figure != Thrower;
 
     /// <summary>Whether a gate stands between them.</summary>
     public bool Parts(Figure one, Figure other) =>

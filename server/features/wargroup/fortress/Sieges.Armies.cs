@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Who stands on which side of a siege, and how residents storm and hold a fort.</summary>
 sealed partial class Sieges
 {
-    const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304;     // figures
+    const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304, thrower = 15309;      // figures
     const int burningOil = 90107;       // a skill
     const int riseSeconds = 15;
     const int defendersCamp = 6, attackersCamp = 7;
@@ -15,7 +15,9 @@ sealed partial class Sieges
     const float gateToStorm = 22, heartToStorm = 40, gateToHold = 2.8f, heartToHold = 12;
 
     /// <summary>Likewise.</summary>
-    const float goalForce = 2.2f, fighterHealth = 1.5f, fighterForce = .5f;
+    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .3f, throwerHealth = 2;
+
+    const int secondsBetweenThrowers = 40;
 
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
@@ -79,7 +81,8 @@ sealed partial class Sieges
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(seconds));
         Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
-        (float gate, float heart) = group == holder ? (gateToHold, heartToHold) : (gateToStorm, heartToStorm);
+        (float gate, float heart, float force) =
+            group == holder ? (gateToHold, heartToHold, forceToHold) : (gateToStorm, heartToStorm, forceToStorm);
         foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heart : gate, goalForce);
 
         List<Figure> fighters = holder is not null
@@ -91,7 +94,7 @@ sealed partial class Sieges
             siege.Harm[attackers.Id] = 0;
             fighters.AddRange(Get<Musters>().BringMembers(attackers, place, fort.Attackers, RisePoint(place, attackers.Id), scatter));
         }
-        foreach (var fighter in fighters) Get<Musters>().Match(fighter, player.Level, fighterHealth, fighterForce);
+        foreach (var fighter in fighters) Get<Musters>().Match(fighter, player.Level, fighterHealth, force);
         return place;
     }
 
@@ -113,6 +116,23 @@ sealed partial class Sieges
         var (front, oil) = (siege.Front, Tables.Get<SkillRow>(burningOil));
         var stormers = place.Near<Player>(front.Position, oil.Reach).Where(player => Get<Sides>().MayStrike(front, player)).ToList();
         if (stormers.Count > 0 && Get<Casts>().IsReady(front, oil)) Get<Casts>().Cast(front, oil, Dice.Pick(stormers));
+    }
+
+    /// <summary>
+    /// Before the heart the attackers bring one who throws it at a player. Whoever fells him soon has peace until the next one comes.
+    /// </summary>
+    void ThrowOil(Place place, Siege siege)
+    {
+        if (siege.Front != siege.Heart || place.Audience.FirstOrDefault(siege.Defends) is not { } defender) return;
+        if (siege.Thrower is not { IsAlive: true })
+        {
+            if (Clock.Now < siege.NextThrower) return;
+            siege.NextThrower = Clock.In(secondsBetweenThrowers);
+            siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(thrower));
+            Get<Musters>().Match(siege.Thrower, defender.Level, throwerHealth);
+            place.Add(siege.Thrower, siege.Heart.Home - Vector2.UnitY * besideGoal * 2);
+        }
+        if (Minds.FoeOf(siege.Thrower) is null) Get<Minds>().Engage(siege.Thrower, defender);
     }
 
     Vector2 RisePoint(Place place, long group)

@@ -28,6 +28,7 @@ sealed partial class Sieges : Feature
         siege.NextPulse = Clock.In(1);
         Command(place, siege);
         PourOil(place, siege);
+        ThrowOil(place, siege);
         Retell(place, siege);
         Report(place, siege);
     }
