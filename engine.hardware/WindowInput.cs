@@ -74,7 +74,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
                 state.Wheel += what.wheel.y;
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                if (!Begin(Deed.Click)) return false;
+                if (!IsOvertaken(what.button.timestamp) && !Begin(Deed.Click)) return false;
                 pointer = window.ToPixels(what.button.x, what.button.y);
                 state.Waited = Since(what.button.timestamp);
                 if (what.button.down) buttons.Add(what.button.Button);
@@ -109,6 +109,18 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         }
         held.Add(what.scancode);
         return true;
+    }
+
+    /// <summary>
+    /// A hand that stays quicker than the frames would be heard minutes later, and nothing that it does meanwhile: of its clicks only the
+    /// last ones count.
+    /// </summary>
+    static bool IsOvertaken(ulong stamp)
+    {
+        const int many = 8;
+        const float seconds = 2;
+        return Since(stamp) > seconds && SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT,
+            (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) > many;
     }
 
     static float Since(ulong stamp) => Math.Max(0, (long)(SDL_GetTicksNS() - stamp) / 1e9f);

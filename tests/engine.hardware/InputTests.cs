@@ -109,6 +109,28 @@ public class InputTests
         Assert.Contains("The game needs a screen and OpenGL 3.3", await game.StandardError.ReadToEndAsync() + await said);
     }
 
+    [Fact]
+    public void A_hand_that_is_quicker_than_the_frames_is_soon_heard_again()
+    {
+        using var window = new TestWindow(800, 400, touchable: true);
+        Runtime.Frame(.01f);
+        for (int click = 0; click < 100; click++) Click(x: 200, secondsAgo: 3);
+        Click(x: 400, secondsAgo: 0);
+        Frames.Run(12);
+        Assert.Equal((400, false), (Input.Pointer.X, Input.Primary));
+    }
+
+    static unsafe void Click(float x, ulong secondsAgo)
+    {
+        foreach (bool down in (bool[])[true, false])
+        {
+            var what = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+            ulong at = unchecked(SDL3.SDL_GetTicksNS() - secondsAgo * 1_000_000_000);
+            var news = new SDL_Event { button = new() { type = what, timestamp = at, button = 1, down = down, x = x, y = 100 } };
+            SDL3.SDL_PushEvent(&news);
+        }
+    }
+
     static unsafe void Touch(SDL_EventType what, ulong finger, float x, float y)
     {
         var news = new SDL_Event { tfinger = new() { type = what, fingerID = (SDL_FingerID)finger, x = x, y = y } };
