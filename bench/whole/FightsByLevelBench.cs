@@ -32,12 +32,12 @@ static class FightsByLevelBench
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
         new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true)),
         new("the trial", "a fight", 30, Trial, HasHand: true),
-        new("the team's trial", "its 2 min", 30, TeamTrial),
+        new("the team's trial", "its 2 min", 30, TeamTrial, HasHand: true),
         new("a dungeon alone", "keeps up with him", 15, Dungeon),
         new("a boss of the team tower", "a minute", 41, Tower),
         new("the ring", "wins more than half", 20, (game, byHand) => Ring(game, byHand, points: 0), HasHand: true),
         new("the ring, at its best rank", "wins half", 30, (game, byHand) => Ring(game, byHand, points: 1000)),
-        new("the shrine's rite", "can be lost", 30, Rite),
+        new("the shrine's rite", "can be lost", 30, Rite, HasHand: true),
         new("the shrine's warden", "1 to 2 min", 30, Warden, HasHand: true),
         new("storming a fort", "most of its 8 min", 20, Storm, HasHand: true),
         new("holding a fort", "holds", 20, (game, byHand) => Hold(game, byHand), HasHand: true),
@@ -105,7 +105,7 @@ static class FightsByLevelBench
         const int outOfSight = 9;
         var tables = game.Server.Tables;
         var camp = tables.All<SpawnRow>().Where(spawn => fields.Contains(spawn.SceneId))
-            .Where(spawn => tables.Get<NpcRow>(spawn.NpcId) is { MonsterAttrId: > 0 and < 100 })
+            .Where(spawn => tables.Get<NpcRow>(spawn.NpcId) is { MonsterNpc: 0, MonsterAttrId: > 0 })
             .MinBy(spawn => Math.Abs(tables.Get<NpcRow>(spawn.NpcId).Level - game.Me.Level))!;
         var edge = game.OnServer(me =>
         {
