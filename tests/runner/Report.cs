@@ -14,7 +14,14 @@ sealed class Report(int classes)
     TimeSpan told;
     int passed, skipped, classesDone;
 
-    public void Passed() => Interlocked.Increment(ref passed);
+    public void Passed()
+    {
+        lock (gate)
+        {
+            passed++;
+            Tell();
+        }
+    }
 
     public void Skipped() => Interlocked.Increment(ref skipped);
 
@@ -36,9 +43,7 @@ sealed class Report(int classes)
         lock (gate)
         {
             classesDone++;
-            if (time.Elapsed - told < betweenProgress) return;
-            told = time.Elapsed;
-            Console.WriteLine($"{told.TotalSeconds,4:0} s  {classesDone} of {classes} classes, {passed + failed.Count} tests");
+            Tell();
         }
     }
 
@@ -50,5 +55,13 @@ sealed class Report(int classes)
         Console.WriteLine($"Total time {time.Elapsed.TotalSeconds:0} s");
         Console.WriteLine($"{passed} passed, {failed.Count} failed" + (skipped > 0 ? $", {skipped} skipped" : ""));
         return failed.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>After single tests, too: on a busy machine a class takes minutes, and would seem to hang.</summary>
+    void Tell()
+    {
+        if (time.Elapsed - told < betweenProgress) return;
+        told = time.Elapsed;
+        Console.WriteLine($"{told.TotalSeconds,4:0} s  {classesDone} of {classes} classes, {passed + failed.Count} tests");
     }
 }
