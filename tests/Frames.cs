@@ -6,8 +6,13 @@ namespace Tests;
 /// <summary>Steps the engine frame by frame.</summary>
 public static class Frames
 {
-    /// <summary>Real time for what depends on sockets or files. A test that needs it all has failed; a busy machine never does.</summary>
-    public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(90);
+    const string Never = "It never came to that.";
+
+    /// <summary>For what depends on sockets or files: a test that needs it all has failed.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
+    /// <summary>After so many, who waits for something gives up; for a test that tries what may never come.</summary>
+    public static int MostToWait { get; set; } = int.MaxValue;
 
     /// <summary>Hears how long the next frame is.</summary>
     public static Action<float>? BeforeEach { get; set; }
@@ -26,13 +31,27 @@ public static class Frames
     /// <summary>Runs frames until something is so.</summary>
     public static void Until(Func<bool> condition, float seconds = 1 / 60f)
     {
-        long begin = Stopwatch.GetTimestamp();
-        while (!condition())
+        int waited = 0;
+        Await(condition, meanwhile: () =>
         {
-            Assert.True(Stopwatch.GetElapsedTime(begin) < Patience, "It never came to that.");
+            Assert.True(waited++ < MostToWait, Never);
             Step(seconds);
+        });
+    }
+
+    /// <summary>Waits for other threads until something is so. No frame runs, unless it is done meanwhile.</summary>
+    public static void Await(Func<bool> condition, string otherwise = Never, Action? meanwhile = null)
+    {
+        if (condition()) return;
+        var (begun, worked) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+        do
+        {
+            // A busy machine may give a test a second's work in a minute, so both must be over.
+            Assert.True(Stopwatch.GetElapsedTime(begun) < Patience || Environment.CpuUsage.TotalTime - worked < Patience, otherwise);
+            meanwhile?.Invoke();
             Thread.Yield();
         }
+        while (!condition());
     }
 
     static void Step(float seconds)

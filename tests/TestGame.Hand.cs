@@ -24,17 +24,12 @@ public sealed partial class TestGame
     }
 
     /// <summary>Lets the game run until something is so.</summary>
-    public void Play(Func<bool> until)
+    public void Play(Func<bool> until) => Tests.Frames.Await(until, meanwhile: () =>
     {
-        double begin = played.Elapsed.TotalSeconds;
-        while (!until())
-        {
-            double now = played.Elapsed.TotalSeconds;
-            Assert.True(now - begin < Tests.Frames.Patience.TotalSeconds, "It never came to that.");
-            Runtime.Frame((float)(now - lastPlayed));
-            lastPlayed = now;
-        }
-    }
+        double now = played.Elapsed.TotalSeconds;
+        Runtime.Frame((float)(now - lastPlayed));
+        lastPlayed = now;
+    });
 
     public void Play(double seconds)
     {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Server;
 
 namespace Tests;
@@ -61,7 +60,7 @@ public sealed partial class TestGame
     void Settle() => Aside(() =>
     {
         AwaitLine();
-        SpinWait.SpinUntil(static () => !HttpTranslateManager.Instance.IsAsking);
+        Tests.Frames.Await(static () => !HttpTranslateManager.Instance.IsAsking, "A web service never answered.");
         AwaitQuiet();
     });
 
@@ -81,28 +80,30 @@ public sealed partial class TestGame
     /// <summary>Until both ends know that a connection has begun or ended. Else game time would race a busy machine's sockets.</summary>
     void AwaitLine()
     {
-        var patience = Tests.Frames.Patience;
         if (line is { IsOpen: false } lost)
-            SpinWait.SpinUntil(() => NetManager.Instance.Traffic.Port != lost.ClientPort && !Server.Sessions.Contains(lost), patience);
-        SpinWait.SpinUntil(static () => !NetManager.Instance.IsConnecting, patience);
+            Tests.Frames.Await(() => NetManager.Instance.Traffic.Port != lost.ClientPort && !Server.Sessions.Contains(lost),
+                "A broken line was never noticed.");
+        Tests.Frames.Await(static () => !NetManager.Instance.IsConnecting, "An attempt to connect never ended.");
         int port = NetManager.Instance.Traffic.Port;
         if (port == 0) line = null;
         if (port == 0 || port == knownPort) return;
         knownPort = port;
-        // Not for long: the server never sees this port when a test has put a line of its own between them.
-        SpinWait.SpinUntil(() => (line = Array.Find(Server.Sessions, one => one.ClientPort == port)) is not null, TimeSpan.FromSeconds(2));
+        line = null;
+        bool isOurs = Server.Realms.All(realm => realm.Entry == realm.Port);       // else the server never sees this port
+        if (isOurs)
+            Tests.Frames.Await(() => (line = Array.Find(Server.Sessions, one => one.ClientPort == port)) is not null
+                || NetManager.Instance.Traffic.Port != port, "The server never took the line.");
     }
 
     /// <summary>Until each side has all that the other sent. A line that a test has put between them isn't waited for.</summary>
     void AwaitQuiet()
     {
-        long begin = Stopwatch.GetTimestamp();
-        while (NetManager.Instance.Traffic is var (port, sent, arrived)
-            && Array.Find(Server.Sessions, one => one.ClientPort == port) is { } session)
+        Tests.Frames.Await(IsQuiet, "The line never came to rest.");
+
+        bool IsQuiet()
         {
-            if (session.Frames == (arrived, sent)) return;
-            Assert.True(Stopwatch.GetElapsedTime(begin) < Tests.Frames.Patience, "The line never came to rest.");
-            Thread.Yield();
+            var (port, sent, arrived) = NetManager.Instance.Traffic;
+            return Array.Find(Server.Sessions, one => one.ClientPort == port) is not { } session || session.Frames == (arrived, sent);
         }
     }
 }

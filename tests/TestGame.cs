@@ -23,6 +23,7 @@ public sealed partial class TestGame : IDisposable
         ForgetManagers();
         Chance.Dice = new(1);
         DeviceSettings.Current = (settings ?? new()) with { ShowLog = true };      // tests hear errors there
+        HttpRealizeWebClient.TIME_OUT_MS = (int)Tests.Frames.Patience.TotalMilliseconds;      // a busy machine's server isn't silent
         App.Browser = static _ => throw new InvalidOperationException("Tests open no browser.");
         Log.Written += Listen;
         this.window = window;

@@ -30,16 +30,15 @@ public abstract class Samples
     /// <summary>Fails with what is found by doing things with them. What a deed has used up doesn't open again: nobody waits for it.</summary>
     public void Try(Func<TestGame, IEnumerable<Sample>, List<string>> findFaults)
     {
-        var patience = Frames.Patience;
         using var game = Start(DeviceLanguage.English, window: null);
         try
         {
-            Frames.Patience = TimeSpan.FromSeconds(3);
+            Frames.MostToWait = 1000;
             var faults = findFaults(game, All);
             game.TakeErrors();
             Assert.True(faults.Count == 0, string.Join('\n', faults));
         }
-        finally { Frames.Patience = patience; }
+        finally { Frames.MostToWait = int.MaxValue; }
     }
 }
 

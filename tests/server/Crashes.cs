@@ -72,7 +72,7 @@ public static class Crashes
         var threads =
             Enumerable.Range(0, traders).Select(number => new Thread(() => Trade(address, $"Trader {number}", told, trading))).ToList();
         threads.ForEach(thread => thread.Start());
-        trading.Wait(TimeSpan.FromSeconds(20));     // from the first trade on, when others are still logging in
+        trading.Wait(Frames.Patience);      // from the first trade on, when others are still logging in
         Thread.Sleep(Random.Shared.Next(150));
         victim.Kill();
         victim.WaitForExit();

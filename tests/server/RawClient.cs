@@ -97,5 +97,6 @@ public sealed class RawClient(string webAddress, int port) : IDisposable
 
     public void Dispose() => line.Dispose();
 
-    static System.Net.Sockets.TcpClient Connect(int port) => new("127.0.0.1", port) { ReceiveTimeout = 30_000, NoDelay = true };
+    static System.Net.Sockets.TcpClient Connect(int port) =>
+        new("127.0.0.1", port) { ReceiveTimeout = (int)Frames.Patience.TotalMilliseconds, NoDelay = true };
 }

@@ -18,7 +18,7 @@ public sealed class SharedServerTests
         using var before = new RawClient(second.Address, port);
         before.Play("Mei");
         first.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => second.Own is not null, TimeSpan.FromSeconds(20)));
+        Frames.Await(() => second.Own is not null);
         using var after = new RawClient(second.Address, port);
         Assert.Equal(before.Id, after.Play("Mei").MySelf.ObjId);
     }
@@ -37,9 +37,9 @@ public sealed class SharedServerTests
         File.Delete(folder["secret"]);
         obstacle = Directory.CreateDirectory(folder["secret"]);
         first.Dispose();
-        Assert.True(missed.Wait(TimeSpan.FromSeconds(30)));
+        Frames.Await(() => missed.IsSet);
         obstacle.Delete();
-        Assert.True(SpinWait.SpinUntil(() => second.Own is not null, TimeSpan.FromSeconds(30)));
+        Frames.Await(() => second.Own is not null);
         using var client = new RawClient(second.Address, second.Own!.Port);
         client.Play("Mei");
     }

@@ -46,7 +46,7 @@ public sealed class TestServer : IDisposable
     public void Cut(RawClient client)
     {
         client.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => Server.Ask(() => Server.World.Find(client.Id)?.Session is null), TimeSpan.FromSeconds(30)));
+        Frames.Await(() => Server.Ask(() => Server.World.Find(client.Id)?.Session is null));
     }
 
     public Player this[RawClient client] => Server.World.Find(client.Id)!;

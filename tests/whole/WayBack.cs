@@ -10,7 +10,7 @@ namespace Tests.Whole;
 public sealed partial class WayBack(TestGame game)
 {
     /// <summary>Longer than any cut-scene or wait for a revival, in tries of half a second.</summary>
-    const int Patience = 400, FramesATry = 10, SecondsForTheLogin = 60;
+    const int MostTries = 400, FramesATry = 10;
 
     readonly Controls hand = new(game);
     int names;
@@ -26,7 +26,8 @@ public sealed partial class WayBack(TestGame game)
         for (int tries = 0; !IsThere && !Runtime.Quitting; hand.Wait(FramesATry))
         {
             bool inWorld = game.State == GameStateManager.MainGameState && !TestGame.IsLoading;      // else sockets set the pace
-            if (inWorld ? ++tries > Patience : waited.Elapsed.TotalSeconds > SecondsForTheLogin)
+            if (inWorld) waited.Restart();
+            if (inWorld ? ++tries > MostTries : waited.Elapsed > Frames.Patience)
                 Assert.Fail(
                     $"There is no way back from state {game.State}, {OpenScreens} {game.Box}, after {string.Join(", ", tried.Keys)}.");
             if (game.State != GameStateManager.MainGameState && game.Box is null) GoOnWithTheLogin();

@@ -17,7 +17,7 @@ public class ThreadTests
         thread.Start();
         Assert.Equal([1, 2, 3], [queue.GetItem(), queue.GetItem(), queue.GetItem()]);
         thread.OnStop();
-        Assert.True(ended.Wait(5000, TestContext.Current.CancellationToken));
+        Frames.Await(() => ended.IsSet);
     }
 
     [Theory]

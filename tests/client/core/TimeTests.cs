@@ -4,8 +4,11 @@ namespace Tests.ClientRoom;
 
 public class TimeTests : IDisposable
 {
+    public TimeTests() => Clock.Machine = new TestTime();
+
     public void Dispose()
     {
+        Clock.Machine = TimeProvider.System;
         TimeManager.setServerTime(0, "");
         TimeManager.serverTimeZone = 0;
     }
@@ -16,11 +19,11 @@ public class TimeTests : IDisposable
         var time = TimeManager.Instance;
         TimeManager.setServerTime(TimeManager.GetLocalTime() + 3_600_000, "8");
         Assert.Equal(3_600_000, time.GetCurrentTime() - TimeManager.GetLocalTime(), 100d);
-        Assert.Equal(9, (time.CurrentTimeWithTimezone - DateTime.UtcNow).TotalHours, 3);
+        Assert.Equal(9, (time.CurrentTimeWithTimezone - Clock.UtcNow).TotalHours, 3);
         foreach (var (now, zone) in (ReadOnlySpan<(long, string)>)[(5, "east"), (5, "1e300"), (5, "NaN"),
             (253_402_300_799_999, "0"), (long.MinValue, "0")])
             TimeManager.setServerTime(now, zone);
-        Assert.Equal(9, (time.ToServerLocalTime(time.GetCurrentTime()) - DateTime.UtcNow).TotalHours, 3);
+        Assert.Equal(9, (time.ToServerLocalTime(time.GetCurrentTime()) - Clock.UtcNow).TotalHours, 3);
         Assert.Equal(10, time.GetResidueSeconds(time.GetUnix() + 86_400 + 10), 1d);
         Assert.Equal(-1, time.GetResidueSeconds(time.GetUnix() - 5));
     }

@@ -14,6 +14,7 @@ public class ConnectionTests
         using var game = TestGame.Start();
         game.Connect();
         GCheartbeatServerBack? answer = null;
+        long begun = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         Net.Register<GCheartbeatServerBack>(MessageID.GCheartbeatServerBack, (id, message) => answer = (int)id == 309 ? message : null);
         foreach (string? key in new[] { null, game.Server.NewKey() })
         {
@@ -26,8 +27,7 @@ public class ConnectionTests
             Assert.Equal(long.MaxValue, game.Server.Received<CGheartbeatClientSend>()!.AccountID);
         }
         Packet.G_AesKey = null;
-        Assert.InRange(answer!.ServerTime, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() - 5000,
-            DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        Assert.InRange(answer!.ServerTime, begun, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class ConnectionTests
         TimeManager.setServerTime(5_000_000_000_000, "1");
         using var game = TestGame.Start();
         game.Connect();
-        game.Until(() => Math.Abs(TimeManager.serverAheadSecond) < 5000);
+        game.Until(() => Math.Abs(TimeManager.serverAheadSecond) < Frames.Patience.TotalMilliseconds);
         Assert.Equal(TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).TotalHours, TimeManager.serverTimeZone);
     }
 

@@ -53,7 +53,7 @@ public sealed class HttpTests : IDisposable
         var left = new CountdownEvent(3);
         game.Server.Web.Answer("count", _ => { left.Signal(); return left.CurrentCount; });
         for (int i = 0; i < 3; i++) Ask(game.Server.Web.Address + "count");
-        left.Wait(5000);
+        Frames.Await(() => left.IsSet);
         game.Until(() => heard.Count > 0);
         while (heard.Count < 3)
         {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using com.quarn.common.message;
 using Server;
 
@@ -133,14 +132,6 @@ public sealed class Traffic : IDisposable
 
     long Number(long sequence) => connection * 1_000_000_000 + sequence;
 
-    void Until(Func<bool> condition, string what)
-    {
-        long begin = Stopwatch.GetTimestamp();
-        while (!condition())
-        {
-            if (Stopwatch.GetElapsedTime(begin).TotalSeconds > 10) throw new TimeoutException($"There was never {what}.");
-            NetManager.Instance.On_Update(0);
-            Thread.Yield();
-        }
-    }
+    static void Until(Func<bool> condition, string what) =>
+        Frames.Await(condition, $"There was never {what}.", static () => NetManager.Instance.On_Update(0));
 }

@@ -60,7 +60,7 @@ public sealed class SessionTests : IDisposable
 
     Socket Connect()
     {
-        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 5000 };
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = (int)Frames.Patience.TotalMilliseconds };
         socket.Connect("127.0.0.1", server.Port);
         return socket;
     }
