@@ -46,6 +46,7 @@ public partial class LanguageTests
             var chat = ChatModule.Instance;
             chat.SendChat(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.Private, To = resident, Content = "Hello" });
             town.Pass(45);
+            Assert.Equal("Wolf cub", PetManager.Instance.Name);
             var heard = chat.GetListByChannel(EnumChatChannel.Private, resident)
                 .Concat(chat.GetListByChannel(EnumChatChannel.World)).Concat(chat.GetListByChannel(EnumChatChannel.Current)).ToList();
             Assert.InRange(heard.Count, 3, 9);

@@ -96,7 +96,7 @@ public partial class CharacterEntity : BaseEntity
     public override void PlayReborn(int type) => EnterState(EntityLogicStateType.Idle, force: true);
 
     /// <summary>People and monsters are called what their row says.</summary>
-    public string GetEntityName(PBCharacterInfo record) =>
+    public virtual string GetEntityName(PBCharacterInfo record) =>
         (EnumBID)record.Bid is EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot && NPCPrototype.Of(record.Sid) is { } row
             ? row.Name
             : record.CharName;

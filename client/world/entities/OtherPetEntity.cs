@@ -18,6 +18,10 @@ public class OtherPetEntity : CharacterEntity
 
     public override string GetModelPath() => _config?.Model ?? "";
 
+    /// <summary>Until its master names it, it is called by its form.</summary>
+    public override string GetEntityName(PBCharacterInfo record) =>
+        record.CharName != "" ? record.CharName : PetBasisPrototype.Of(record.HasSid ? record.Sid : EntitySid)?.Name ?? "";
+
     /// <summary>As its plate shows it.</summary>
     public string GetMasterName() => _masterName;
 

@@ -15,9 +15,20 @@ public sealed partial class SceneParamManager
     {
         if (WindowLinkPrototype.Of(operate) is not { } link) return;
         if (SceneMapPrototype.Of(link.sceneId) is not { } scene || WayInto(scene, link) is not { } go) return;
-        if (!showTips) go();
-        else UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(link.wordText, EnumMessageBoxType.doubleButton,
-            Clicks.Handler(go), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+        if (showTips) Ask(link.wordText, go);
+        else go();
+    }
+
+    /// <summary>Who is too busy for a while isn't asked at all: the door may be shut by then.</summary>
+    static void Ask(string question, Action go)
+    {
+        double lapses = Clock.Time + secondsToAnswer;
+        RightMoment.Await(() => PopUps.IsWindowWelcome || Clock.Time > lapses, () =>
+        {
+            if (PopUps.IsWindowWelcome)
+                UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
+                    Clicks.Handler(go), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+        });
     }
 
     /// <summary>None when the player isn't to be asked at all.</summary>

@@ -12,7 +12,9 @@ public sealed class PetData
     public static IReadOnlyList<int> Talents { get; } =
         [.. Enumerable.Sequence((int)EnumAttributeType.PetTalentPP, (int)EnumAttributeType.PetTalentEndurance, 1)];
 
-    public string Name { get; set; } = "";
+    /// <summary>Until its master names it, it is called by its form.</summary>
+    public string Name { get => field == "" ? Form?.Name ?? "" : field; set; } = "";
+
     public int PrototypeId { get; set; }
     public int Level { get; set; }
     public int StageLevel { get; set; }

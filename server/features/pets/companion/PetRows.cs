@@ -7,8 +7,6 @@ sealed record PetFormRow(
     [Column("basePrototype")] int Attributes, [Column("lllusionItem")] Goods Price)
 {
     public const int First = 100001;
-
-    public string SpokenName => Words.Say(Name, English);
 }
 
 /// <param name="Conditions">Each a kind, a value, and for skills their level.</param>

@@ -16,7 +16,7 @@ sealed class Pets : Feature
     {
         if (!Get<Functions>().IsOpen(player, function)) return;
         var pet = Adopt(player, PetFormRow.First);
-        Give(pet, Tables.Get<PetFormRow>(pet.Form));        // he may speak another language now
+        Give(pet, Tables.Get<PetFormRow>(pet.Form));        // an older game has given it its form's name
         TellAll(player);
         Get<PetOutings>().Bring(player);        // only now does his client know it for his own
     }
@@ -100,18 +100,18 @@ sealed class Pets : Feature
         Get<PetTraining>().TellProposal(player);
     }
 
-    /// <summary>Until its master names it, it is called by its form.</summary>
+    /// <summary>Until its master names it, it has no name: each client calls it by its form, in its own language.</summary>
     void Give(KeptPet pet, PetFormRow form)
     {
         var old = Tables.Get<PetFormRow>(pet.Form);
-        if (pet.Name == old.Name || pet.Name == old.English) pet.Name = form.SpokenName;
+        if (pet.Name == old.Name || pet.Name == old.English) pet.Name = "";
         pet.Form = form.Id;
     }
 
     KeptPet Adopt(Player player, int form)
     {
         var pet = player.Kept<KeptPet>();
-        if (pet.Form == 0) (pet.Form, pet.Name, pet.Forms) = (form, Tables.Get<PetFormRow>(form).SpokenName, [form]);
+        if (pet.Form == 0) (pet.Form, pet.Forms) = (form, [form]);
         return pet;
     }
 }

@@ -77,7 +77,7 @@ public class ShrineTests
     }
 
     [Fact]
-    public void An_invitation_that_a_fight_has_spoiled_takes_nobody_there_later()
+    public void An_invitation_waits_for_the_end_of_a_fight_and_one_that_the_next_has_spoiled_takes_nobody_there_later()
     {
         const int invitation = 19501, free = 3;
         using var game = TestGame.InWorld(level: 40);
@@ -85,7 +85,13 @@ public class ShrineTests
         game.SkipToStartOf(Rite);
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
         game.OnServer(me => me.Send(new com.quarn.common.message.GCOpenDialog { Operate = invitation }));
+        game.Pass(seconds: 8);
+        Assert.Null(game.Box);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        UIControlCenter.UIManager.CloseAllMutexUI();        // what he has earned is shown first
         game.PlayUntil(() => game.Box is not null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Pass(seconds: 1);
         game.Answer(ok: true);
         game.Pass(seconds: 2);
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
