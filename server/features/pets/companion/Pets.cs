@@ -15,8 +15,7 @@ sealed class Pets : Feature
     void Tell(Player player)
     {
         if (!Get<Functions>().IsOpen(player, function)) return;
-        var pet = Adopt(player, PetFormRow.First);
-        Give(pet, Tables.Get<PetFormRow>(pet.Form));        // an older game has given it its form's name
+        Adopt(player, PetFormRow.First);
         TellAll(player);
         Get<PetOutings>().Bring(player);        // only now does his client know it for his own
     }
@@ -112,6 +111,7 @@ sealed class Pets : Feature
     {
         var pet = player.Kept<KeptPet>();
         if (pet.Form == 0) (pet.Form, pet.Forms) = (form, [form]);
+        else Give(pet, Tables.Get<PetFormRow>(pet.Form));       // an older game has given it its form's name
         return pet;
     }
 }
