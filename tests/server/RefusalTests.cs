@@ -6,7 +6,7 @@ namespace Tests.ServerRoom;
 /// <summary>What a button asks only until it is grey or gone: a second click or a slow line asks it all the same.</summary>
 public sealed class RefusalTests
 {
-    const int lastStage = 5, hunt = 106, jerky = 35001, lair = 1001, fort = 11, fortRuns = 11;
+    const int lastStage = 5, hunt = 106, jerky = 35001, lair = 1001, muster = 21, fort = 11, fortRuns = 11;
     const int monthCard = 1, honourCard = 2, dayPack = 16, novicePack = 110;
 
     /// <summary>By what is wanted: what there is before the request, the request, and the refusal's text.</summary>
@@ -22,7 +22,10 @@ public sealed class RefusalTests
         ["the next outfit before this one is trained"] =
             (WearFirstOutfit(trained: 0), new CGIdentityEquipUp(), Texts.IdentityUseItemMustTrain),
         ["the end of a quest whose foes still stand"] =
-            (me => me.Kept<QuestBook>().Held = [new() { Id = hunt }], new CGFinishTask { TaskID = hunt }, Texts.QuestNotDone),
+            (Hunt(isOver: false), new CGFinishTask { TaskID = hunt }, Texts.QuestNotDone),
+        ["a quest's reward from afar"] = (Hunt(isOver: true), new CGDeliverTask { TaskID = hunt }, Texts.QuestTooFar),
+        ["another round of quests on the same day"] =
+            (me => me.Kept<QuestBook>().Taken[QuestKind.Ghost] = 99, new CGReciveTask { Type = (int)QuestKind.Ghost }, Texts.RoundOver),
         ["peace in the middle of a fight"] =
             (me => me.Sheet[Stat.FightState] = 1, new CGChangeAttackState { State = 1 }, Texts.AttackMode_InFight_NotChange),
         ["a journey away from his own body"] = (Fall, new CGEnterScene { SceneId = 1001 }, Texts.RiseFirst),
@@ -54,12 +57,13 @@ public sealed class RefusalTests
         ["a lair's attempt while he has them all"] = (_ => { }, new CGExchangeNum { TemplateId = lair }, Texts.Boss_AllAttempts),
         ["a fort's treasure once more than the day allows"] =
             (me => me.Did(new DidActivity(fortRuns, Times: 9)), new CGEnterInstancing { Id = fort, Type = 1 }, Texts.Dungeon_NoRunsLeft),
+        ["a dungeon to which his team hasn't agreed"] =
+            (FoundTeam, new CGEnterInstancing { Id = muster, Type = 1 }, Texts.Team_NotAgreed),
         ["a war group of his own beside his group"] = (JoinGroup, new CGCreatWarGroupMsg(), Texts.AlreadyInWarGroup),
         ["a place in another war group"] = (JoinGroup, new CGApplyJoinMsg(), Texts.AlreadyInWarGroup),
         ["a building's next level, twice"] = Twice(new CGLevelUpBuildMsg { Type = 1 }, Refusal.Silent, before: JoinGroup),
         ["the way out of a siege that he has left"] = (_ => { }, new CGExitFortWarMsg(), Refusal.Silent),
-        ["the captain's place for the captain"] =
-            (me => me.Server.Features.Get<Teams>().Found(me, Team.NoTarget), new CGApplyCaptain(), Refusal.Silent),
+        ["the captain's place for the captain"] = (FoundTeam, new CGApplyCaptain(), Refusal.Silent),
     };
 
     public static TheoryData<string> Wishes => [.. wishes.Keys];
@@ -89,12 +93,16 @@ public sealed class RefusalTests
         (identity.Camp, identity.Level, identity.Stage, identity.Trained) = (Camps.Merchant, 1, 1, new() { [Stat.MaxHP] = trained });
     };
 
+    static Action<Player> Hunt(bool isOver) => me => me.Kept<QuestBook>().Held = [new() { Id = hunt, IsComplete = isOver }];
+
     static void ComeBack(Player me)
     {
         me.Kept<Comeback>().End = long.MaxValue;
         me.Did(new CameBack());
         me.Ask(new CGGetBoundRoleMsg());
     }
+
+    static void FoundTeam(Player me) => me.Server.Features.Get<Teams>().Found(me, Team.NoTarget);
 
     static void JoinGroup(Player me) => me.Server.Features.Get<WarGroups>().Found(me, "Lamps");
 
