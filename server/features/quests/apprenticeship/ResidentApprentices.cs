@@ -6,7 +6,8 @@ namespace Server;
 /// </summary>
 sealed class ResidentApprentices : Feature
 {
-    const int yes = 1, thinkingSeconds = 2, secondsToCome = 12, secondsPerLevel = 30, killsPerLevel = 15, questsPerLevel = 2;
+    const int yes = 1, thinkingSeconds = 2, secondsToCome = 12, secondsForFriends = 120;
+    const int secondsPerLevel = 30, killsPerLevel = 15, questsPerLevel = 2;
     const long week = 7 * TimeSpan.MillisecondsPerDay;
 
     sealed class Search
@@ -26,13 +27,18 @@ sealed class ResidentApprentices : Feature
 
     [Habit] void Examined(Player resident, GCSendGraduateMsg heard) => Say(resident, new CGGraduateChoice { Operate = yes });
 
-    [On] void Come(Player player, SignedUp deed) => ComeSoon(player);
+    /// <summary>Somebody real who would suit him may have come for him, and has yet to sign up.</summary>
+    [On]
+    void Come(Player player, SignedUp deed)
+    {
+        bool mayHaveFriend = World.On(player.Realm).Any(other => !other.IsResident && Bonds.Obstacle(player, other) == 0);
+        Come(player, mayHaveFriend ? secondsForFriends : secondsToCome);
+    }
 
-    /// <summary>Not while somebody real looks for one like him: the two may have come for each other.</summary>
-    void ComeSoon(Player player)
+    void Come(Player player, double seconds)
     {
         player.Note<Search>().Next?.Cancel();
-        player.Note<Search>().Next = Clock.After(secondsToCome, () => Come(player));
+        player.Note<Search>().Next = Clock.After(seconds, () => Come(player));
     }
 
     void Come(Player player)
@@ -46,7 +52,7 @@ sealed class ResidentApprentices : Feature
         var candidates = Bonds.Candidates(player).ToList();
         if (candidates.Exists(other => !other.IsResident))
         {
-            ComeSoon(player);
+            Come(player, secondsToCome);
             return;
         }
         if (candidates.Find(other => !other.IsBusy) is not { } resident) return;

@@ -13,8 +13,9 @@ public sealed class ApprenticeRuleTests
         test.Do(master, me => test.Server.Features.Get<Levels>().Raise(me, 35));
         test.Do(pupil, me => test.Server.Features.Get<Levels>().Raise(me, 20));
         pupil.Hear(new CGSignUp { Type = 1 });
-        master.Hear(new CGSignUp { Type = 0 });
         test.Pass(60);
+        master.Hear(new CGSignUp { Type = 0 });
+        test.Pass(90);
         Assert.Empty(pupil.Hear().OfType<GCInviteJoinTeam>());
         test.Cut(master);
         test.Pass(90);
