@@ -99,7 +99,7 @@ public sealed partial class SceneModule
         LoadingManager.Instance.SetSceneCompelete(sceneId);
         SceneParamManager.Instance.OnSceneLoadComplete();
         MessageController.Instance.SendNotification(NotificationNames.CHANGE_SCENE);
-        DynamicLoadManager.Instance.UpdatePos(EntityManager.User!.position);
+        DynamicLoadManager.Instance.Arrive(EntityManager.User!.position);
         ShadowMap.AdjustLight();
         if (firstEnterGame) InitEnterGame();
         firstEnterGame = false;

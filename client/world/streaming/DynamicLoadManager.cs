@@ -49,6 +49,13 @@ public sealed class DynamicLoadManager : Singleton<DynamicLoadManager>
         QuadTree.Update(new(userPos.X, userPos.Z));
     }
 
+    /// <summary>He stands in a scene that has just loaded. A moment ago he still walked where he was in the last one.</summary>
+    public void Arrive(Vector3 userPos)
+    {
+        QuadTree?.ExpectJump();
+        UpdatePos(userPos);
+    }
+
     public string GetSceneXmlPath(int id) => $"{_sceneName}_{id}";
 
     public string GetScenePrefabFullPath(string name) => $"Scene/{_sceneName}/Prefabs/{name}";

@@ -37,6 +37,23 @@ public sealed class CrossingTests
         Assert.Equal(0, cloth.Alpha);
     }
 
+    [Fact]
+    public void Whoever_walks_until_another_map_has_loaded_finds_the_houses_standing_where_he_arrives()
+    {
+        using var game = TestGame.InWorld(level: 60);
+        var user = EntityManager.User!;
+        var before = user.position;
+        game.OnServer(me => me.Enter(1002, new Vector2(145, 190)));
+        game.Until(() =>
+        {
+            bool arrives = user.position != before;
+            if (!arrives) user.SetPosition(before);
+            return arrives;
+        });
+        game.Until(() => !LoadingManager.IsShowing);
+        Assert.True(Stands("ruin-gate"));
+    }
+
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(1 / 8f)]
