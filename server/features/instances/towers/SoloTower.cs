@@ -96,11 +96,12 @@ sealed class SoloTower : Feature, ITower
         while (Next(record) is { } floor && floor.Id <= record.Best)
         {
             var (goods, award) = (Pass(player, floor), new SweepAward());
-            foreach (var good in goods) award.AddItemData(new() { Bid = (int)good.Kind, Sid = good.Id, Num = (int)good.Count });
+            foreach (var good in goods.Where(good => good.Kind != EnumBID.Money))
+                award.AddItemData(new() { Bid = (int)good.Kind, Sid = good.Id, Num = (int)good.Count });
             result.AddSweepAward(award);
             all += goods;
         }
-        // Clients let the awards float by, floor after floor. Of goods from this source they tell nothing else.
+        // Clients let the awards float by, floor after floor. Of things from this source they tell nothing else; of money they always tell.
         if (player.CanCarry(all)) player.Trade(get: all, source: GoodsSource.Decompose);
         else Get<Mail>().GiveOrSend(player, all.Merged());
         (record.HasSwept, result.ClimpId) = (true, Next(record)?.Id ?? 0);

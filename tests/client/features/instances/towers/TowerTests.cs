@@ -153,7 +153,9 @@ public class TowerTests
         game.PlayUntil(() => TestGame.Reads(" X "));
         Assert.False(TestGame.Reads("Claimed", tower));
         var manager = ClimbTowerManager.Instance;
-        int dropped = manager.ListSweepAward.SelectMany(award => award.itemDataList).Count(thing => thing.Sid == sweepOrder);
+        ItemData[] awards = [.. manager.ListSweepAward.SelectMany(award => award.itemDataList)];
+        Assert.DoesNotContain(awards, thing => thing.Bid == (int)EnumBID.Money);      // its sum has been told
+        int dropped = awards.Count(thing => thing.Sid == sweepOrder);
         Assert.Equal((11, 12, orders - 1 + dropped),
             (manager.ListSweepAward.Count, manager.ClimpId, game.Me.Kept<Bag>().Count(sweepOrder)));
         Assert.Equal(1, tower.Node.GetBelow<PageScrollView>()!.pageIndex);
