@@ -74,9 +74,11 @@ public sealed partial class FortressModule
         else Screens.OpenUI(EnumUIType.FortressFightUI, [msg]);
     }
 
-    static void OnHeartDied(GCHeartDiedMsg msg)
+    void OnHeartDied(GCHeartDiedMsg msg)
     {
-        if (msg.HasTimes) Screens.OpenMutexUI(EnumUIType.GreatWallCountDownUI, [msg.Times, EnumCountDownType.Fortress]);
+        if (!msg.HasTimes) return;
+        Tell(DUNGEON_RESET_TIME, msg.Times * TimeSpan.MillisecondsPerSecond);
+        Screens.OpenMutexUI(EnumUIType.GreatWallCountDownUI, [msg.Times, EnumCountDownType.Fortress]);
     }
 
     static void OnDecided(GCPushFortWarResult msg) => ParticelAttachManager.Instance.AddAttachFxByEffectID(

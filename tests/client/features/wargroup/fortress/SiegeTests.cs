@@ -51,6 +51,7 @@ public class SiegeTests
         Assert.Equal(3, game.Me.Place!.Npcs.Count(npc => npc is { IsMonster: true, IsAlive: true }));
         foreach (int goal in (int[])[outerGate, innerGate, heart]) game.Smash(goal);
         Assert.Equal("Night Lamps", game.Shown<FortressFightUI>(EnumUIType.FortressFightUI).Says("defenseWarGroup"));
+        Assert.True(TestGame.Reads("00:0", Node.FindComponent<DungeonMainUI>()!), "the siege's clock runs on");
         game.Pass(10);
         game.ArriveIn(SiegeHelp.City);
         Assert.Equal((false, 0), (Module.IsAttacker, Module.SignId));
@@ -123,6 +124,27 @@ public class SiegeTests
         game.ArriveIn(SiegeHelp.City);
         Assert.False(Module.IsAttacker);
         game.EnterSiege();
+    }
+
+    [Fact]
+    public void Auto_fight_goes_on_from_the_camp_to_each_gate_and_to_the_heart()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        FortressModule.SendSignUp(snowBastion);
+        game.EnterSiege();
+        game.OnServer(me =>
+        {
+            foreach (var guard in me.Place!.Npcs.Where(npc => npc.IsMonster && !me.Place.Note<Siege>().Goals.Contains(npc)).ToList())
+                guard.Remove();
+        });
+        HangUpManager.Instance.SetState(true);
+        foreach (int goal in (int[])[outerGate, innerGate, heart])
+        {
+            var target = game.Me.Place!.Npcs.First(npc => npc.Row.Id == goal);
+            game.PlayUntil(() => target.Sheet[Stat.HP] < target.Sheet[Stat.MaxHP], seconds: 20);
+            game.Smash(goal);
+        }
     }
 
     [Fact]
