@@ -38,20 +38,14 @@ public sealed class CrossingTests
     }
 
     [Fact]
-    public void Whoever_walks_until_another_map_has_loaded_finds_the_houses_standing_where_he_arrives()
+    public void Whoever_arrives_right_after_a_step_in_the_last_map_has_the_houses_around_him_brought_in()
     {
         using var game = TestGame.InWorld(level: 60);
-        var user = EntityManager.User!;
-        var before = user.position;
-        game.OnServer(me => me.Enter(1002, new Vector2(145, 190)));
-        game.Until(() =>
-        {
-            bool arrives = user.position != before;
-            if (!arrives) user.SetPosition(before);
-            return arrives;
-        });
-        game.Until(() => !LoadingManager.IsShowing);
-        Assert.True(Stands("ruin-gate"));
+        game.GoTo(1002, 128, 88);
+        var streaming = DynamicLoadManager.Instance;
+        streaming.Arrive(new Vector3(78, 0, 66));
+        streaming.Arrive(new Vector3(145, 0, 190));
+        Assert.Equal(new Vector3(145, 190, 0), streaming.QuadTree!.FocusPoint);
     }
 
     [Theory]

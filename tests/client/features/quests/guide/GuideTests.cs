@@ -22,10 +22,13 @@ public class GuideTests
         game.ReadOnUntil(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
         Assert.True(QuestGame.IsDone(104));
         game.AwaitStep(42);
-        game.Click(NoviceGuideUI.Shown!, "Skip");
-        game.Pass(seconds: 1);
-        MissionManager.Instance.ReceiveMainMission();
-        game.AwaitStep(52);
+        foreach (var (sign, next) in ((string, int)[])[("MainFunction|201", 43), ("Lesson|2", 44), ("Learn", 45)])
+        {
+            game.Click(Button(sign));
+            game.AwaitStep(next);
+        }
+        game.Click(Button("Mission|1"));        // the window of skills has closed over it
+        game.ReadOnUntil(() => Step == 52);
         game.Click(Button("Potion"));       // he has none at hand yet, so this opens the list as well
         game.AwaitStep(53);
         game.Click(Button("PotionChoice|111001"));
