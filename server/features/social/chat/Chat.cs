@@ -123,10 +123,8 @@ public sealed partial class Chat : Feature
         var sent = Need(ChatBody.Read(body), Refusal.NoClick);
         Require(player.Level >= row.Slv, Texts.Chat_Level_Tips, row.Slv);
         string words = player.IsResident ? sent.Content        // names a text, which each reads in his own language
-            : TeamCall(player, sent.Content) ?? Writing.Judge(sent.Content ?? "", widestAsWritten);
+            : TeamCall(player, sent.Content) ?? Judge(sent.Content, widest);
         Require(words != "", Texts.Chat_Empty);
-        Require(!TagsOfTheGame().IsMatch(words), Texts.Chat_GameTag);
-        Require(Writing.Width(ThingLinks().Replace(words, new string('#', linkWidth))) <= widest, Texts.Chat_Max);
         var turns = player.Note<Turns>().Next;
         long wait = turns.GetValueOrDefault(channel) - Clock.Now;
         Require(wait <= 0, Texts.Chat_Cooldown, wait / 1000 + 1);
