@@ -88,7 +88,11 @@ public sealed partial class ChatModule : BaseObject, IServerMessage, IUpdate
     /// <summary>One without lines says that the player's own didn't go out.</summary>
     void handleGCPushChatMsg(GCPushChatMsg push)
     {
-        if (push.chatInfosCount == 0) Tell(NotificationNames.CHAT_REFUSED);
+        if (push.chatInfosCount == 0)
+        {
+            channelColddown.Remove((EnumChatChannel)push.Channel);
+            Tell(NotificationNames.CHAT_REFUSED);
+        }
         foreach (var info in push.chatInfosList)
         {
             if (ChatMessage.Parse(info, (EnumChatChannel)push.Channel) is not { ContentQueue: not null } message) continue;

@@ -63,7 +63,7 @@ public sealed partial class Chat : Feature
     [On]
     void Say(Player player, CGSendChatMsg wish)
     {
-        Call.IfRefused(new GCPushChatMsg { Channel = wish.Channel });       // gives him his words back
+        Call.IfRefused(new GCPushChatMsg { Channel = wish.Channel });       // gives him his words and his turn back
         var line = Checked(player, (ChatChannel)wish.Channel, wish.Content, widestLine);
         if (line.Channel == ChatChannel.Private) Whisper(player, line with { To = wish.TargetId });
         else Push(Hearers(player, line.Channel), line);
@@ -73,6 +73,7 @@ public sealed partial class Chat : Feature
     [On]
     void Shout(Player player, CGUseTrumpetMsg wish)
     {
+        Call.IfRefused(new GCPushChatMsg { Channel = (int)ChatChannel.World });
         var line = Checked(player, ChatChannel.World, wish.Content, widestShout);
         player.Trade(pay: Goods.Item(loudspeaker, 1));
         Push(World.On(player.Realm), line, horn: 1);

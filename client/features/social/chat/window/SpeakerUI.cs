@@ -24,6 +24,7 @@ public sealed class SpeakerUI : WindowUI
         btnSpeaker.OnHold(pressed => ChatModule.Instance.ShowChatAudioUI(EnumChatChannel.World, pressed, 0));
         btnSpeaker.Node.Active = !LocalizationConfig.IsNotShowChatVoice();
         this.Listen(NotificationNames.CHAT_AUDIO_SPEECHTOTEXT, notification => ipContent.Value = notification.Content as string ?? "");
+        this.Listen(NotificationNames.CHAT_SPEAKER, CloseWhenHeard);
         this.Follow(ShowCost, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         ShowCount();
         ChatModule.Instance.SetVoiceMode(VoiceMode.SpeechToText);
@@ -37,6 +38,12 @@ public sealed class SpeakerUI : WindowUI
 
     void ShowCount() => lblChar.Text = Fraction(Text.Length, limitNum, isRed: Text.Length > limitNum);
 
+    /// <summary>Until the server has put his line out, the words stay here.</summary>
+    void CloseWhenHeard(Notification notification)
+    {
+        if (notification.Content is ChatMessage { From: var from } && EntityManager.IsUser(from)) Close();
+    }
+
     void Send()
     {
         if (Text == "") MessageTipsManager.ShowMessage(LangStringDefine.Chat_Empty);
@@ -44,6 +51,6 @@ public sealed class SpeakerUI : WindowUI
         else if (getSpeakerNum() == 0)
             MessageTipsManager.ShowMessage(LangStringDefine.ItemNotEnough,
                 ItemPrototype.Of(speakerId)?.Name);
-        else if (ChatModule.Instance.SendSpeaker(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.World, Content = Text })) Close();
+        else ChatModule.Instance.SendSpeaker(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.World, Content = Text });
     }
 }

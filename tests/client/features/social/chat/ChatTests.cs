@@ -135,6 +135,21 @@ public class ChatTests
     }
 
     [Fact]
+    public void Refused_words_stay_at_the_loudspeaker_and_cost_no_turn()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var speaker = game.Open<SpeakerUI>(EnumUIType.SpeakerUI);
+        var field = speaker.Node.GetBelow<TextInput>()!;
+        field.Value = "_MESSAGE_5008";
+        game.Click(speaker, "send");
+        game.Until(() => TestGame.Reads(Lang.Writing_IsToken));
+        Assert.Equal("_MESSAGE_5008", field.Value);
+        field.Value = "Hear me";
+        game.Click(speaker, "send");
+        game.Until(() => World is [{ IsSpeaker: true }] && !IsOpen(EnumUIType.SpeakerUI));
+    }
+
+    [Fact]
     public void The_chat_goes_on_after_a_cut_line()
     {
         using var game = TestGame.InWorld();
