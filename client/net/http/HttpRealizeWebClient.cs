@@ -5,7 +5,7 @@ using System.Security.Authentication;
 public sealed class HttpRealizeWebClient : IDisposable
 {
     /// <summary>Milliseconds.</summary>
-    public static int TIME_OUT_MS = HttpTranslateManager.TIME_OUT;
+    public static int TIME_OUT_MS = 5000;
 
     readonly CancellationTokenSource cancelled = new();
     readonly HttpClient http;

@@ -8,7 +8,7 @@ using System.Text;
 public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
 {
     /// <summary>Milliseconds.</summary>
-    public const int TIME_OUT = 5000;
+    public static int TIME_OUT => HttpRealizeWebClient.TIME_OUT_MS;
 
     const string unanswered = "StatisticsMsg";
 
@@ -18,7 +18,7 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
     /// <summary>A request is under way, or waits for its turn.</summary>
     public bool IsAsking => httpClientThread is { IsBusy: true };
 
-    public override void On_Init() => httpClientThread = new(HttpRealizeWebClient.TIME_OUT_MS, Dispatcher);
+    public override void On_Init() => httpClientThread = new(TIME_OUT, Dispatcher);
 
     public override void On_Destroy()
     {

@@ -93,8 +93,7 @@ public class WaysOutTests
         if (instance is "siege" or "contest" or "territory") game.JoinWarGroup(others: 0);
         if (instance == "siege")
         {
-            FortressModule.SendSignUp(2);
-            game.EnterSiege();
+            game.EnterSiege(2);
             return;
         }
         NetManager.Instance.Send(instance switch

@@ -210,8 +210,7 @@ public class WarGroupMishapTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.JoinWarGroup();
-        FortressModule.SendSignUp(snowBastion);
-        game.EnterSiege();
+        game.EnterSiege(snowBastion);
         foreach (int gate in (int[])[outerGate, innerGate]) game.Smash(gate);
         game.PutAt(41, 71);
         game.Pass(1);
@@ -244,8 +243,7 @@ public class WarGroupMishapTests
 
     static void Take(TestGame game)
     {
-        FortressModule.SendSignUp(snowBastion);
-        game.EnterSiege();
+        game.EnterSiege(snowBastion);
         foreach (int goal in (int[])[outerGate, innerGate, heart]) game.Smash(goal);
     }
 }

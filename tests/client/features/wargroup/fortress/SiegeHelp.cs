@@ -42,9 +42,11 @@ public static class SiegeHelp
         return game.Shown<FortressInfoUI>(EnumUIType.FortressInfoUI);
     }
 
-    public static FortressFightUI EnterSiege(this TestGame game)
+    /// <param name="signUpFor">The fort; 0 where his group has signed up already.</param>
+    public static FortressFightUI EnterSiege(this TestGame game, int signUpFor = 0)
     {
         const int herald = 15300, leadOn = 15302;
+        FortressModule.SendSignUp(signUpFor);
         game.Ask(herald, leadOn);
         game.Click(game.Shown<FortressEnterUI>(EnumUIType.FortressEnterUI), "0/enter");
         game.ArriveIn(Fort);

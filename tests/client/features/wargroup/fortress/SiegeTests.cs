@@ -83,8 +83,7 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.JoinWarGroup(others: 0);
-        FortressModule.SendSignUp(fort);
-        game.EnterSiege();
+        game.EnterSiege(fort);
         var place = game.Me.Place!;
         while (game.Me.Place == place)
         {
@@ -102,8 +101,7 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
-        FortressModule.SendSignUp(snowBastion);
-        game.EnterSiege();
+        game.EnterSiege(snowBastion);
         game.PutAt(43, 38);
         NetManager.Instance.Send(new CGResetPos { SceneLinkId = 15301 });
         game.Pass(1);
@@ -131,8 +129,7 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
-        FortressModule.SendSignUp(snowBastion);
-        game.EnterSiege();
+        game.EnterSiege(snowBastion);
         game.OnServer(me =>
         {
             foreach (var guard in me.Place!.Npcs.Where(npc => npc.IsMonster && !me.Place.Note<Siege>().Goals.Contains(npc)).ToList())
@@ -152,8 +149,7 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.JoinWarGroup(others: 0);
-        FortressModule.SendSignUp(snowBastion);
-        game.EnterSiege();
+        game.EnterSiege(snowBastion);
         game.PutAt(37, 38);
         var (siege, sides) = (game.Me.Place!.Note<Siege>(), game.Server.Features.Get<Sides>());
         var defender = game.Me.Place.Players.First(siege.Defends);
