@@ -97,10 +97,15 @@ public sealed class NoviceGuideUI : Component
         joystickGuide.PlayMove(Report);
     }
 
-    /// <summary>Any click also ends a step whose button has gone with its screen: there would be no other way on.</summary>
+    /// <summary>
+    /// Any click also ends a step whose button has gone with its screen: there would be no other way on. One on the X of a window
+    /// beneath closes that, too.
+    /// </summary>
     void OnResponseClickUI()
     {
-        if (Step is { } row && (row.EndsByAnyClick || row.isJoystick != 1 && lifted?.Button == null)) Report();
+        if (Step is not { } row || !row.EndsByAnyClick && (row.isJoystick == 1 || lifted?.Button != null)) return;
+        Report();
+        if (Pointers.NodeAt(Input.Pointer) is { } under && under.Get<CloseButton>() is not null) Pointers.Click(under);
     }
 
     void SetDialogueBox(GuideClientPrototype row)

@@ -13,6 +13,9 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
 
     public EnumRecommendType CurrentType { get; private set; }
 
+    /// <summary>All pages have been turned.</summary>
+    public bool IsPastLast => pageCount > 0 && pageIndex >= pageCount;
+
     public static int GetIntervalTime() => SystemPrototype.GetIntConfig(EnumSystemIntParam.FriendRecommendIntervalTime);
 
     /// <summary>Seconds until the page may be turned; below 0 when it may.</summary>

@@ -59,9 +59,9 @@ public sealed class FriendRecommendUI : WindowUI
             _ => Fill(Manager.GetDatasFriend()),
         } == 0;
         labNotFind.Active = isEmpty && type == FindFriend;
-        labNoFriend.Active = isEmpty && type == Friend;
-        labNotFindDisciple.Active = isEmpty && type == Disciple;
-        labNotFindTeacher.Active = isEmpty && type == Teacher;
+        labNoFriend.Active = isEmpty && (type == Friend || type != FindFriend && Manager.IsPastLast);
+        labNotFindDisciple.Active = isEmpty && type == Disciple && !Manager.IsPastLast;
+        labNotFindTeacher.Active = isEmpty && type == Teacher && !Manager.IsPastLast;
         btnReset.Node.Active = type != FindFriend;
         btnAdd.Node.Active = type == Friend;
         btnAdd.Interactive = Manager.GetDatasFriend().Exists(info => !FriendManager.IsFriend(EnumFriendType.Friend, info.PlayerID));

@@ -20,6 +20,9 @@ sealed class SmallTalk : Feature
         [ChatChannel.Private] = [Texts.Talk_Hello, Texts.Talk_Later, Texts.Talk_Invite, Texts.Talk_Laugh],
     };
 
+    /// <summary>Nobody says these to a team mate or a friend.</summary>
+    static readonly int[] toStrangers = [Texts.Talk_NewFace, Texts.Talk_Invite];
+
     /// <summary>The latest lines, oldest first. None comes again before half of its channel's have been said.</summary>
     readonly List<int> said = [];
 
@@ -94,7 +97,8 @@ sealed class SmallTalk : Feature
     {
         int[] own = lines[channel];
         var recent = said.FindAll(own.Contains);
-        int text = Dice.Pick([.. own.Except(recent)]);
+        bool isKnown = Listeners.Any(one => Get<Teams>().Party(one).Contains(resident) || Get<Friends>().AreFriends(one, resident.Id));
+        int text = Dice.Pick([.. own.Except(recent).Except(isKnown ? toStrangers : [])]);
         said.Add(text);
         if (recent.Count >= own.Length / 2) said.Remove(recent.FirstOrDefault(text));
         var line = new ChatBody(resident.Id, to, resident.Name, channel, $"_MESSAGE_{text}");

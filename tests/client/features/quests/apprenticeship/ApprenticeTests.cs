@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.Character;
 using static Tests.ClientRoom.Features.Story.ApprenticeSteps;
 
 namespace Tests.ClientRoom.Features.Story;
@@ -34,8 +35,15 @@ public class ApprenticeTests
         game.Agree();
         game.Until(() => TestGame.Reads(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name), seconds: .1f);
         game.Say(PrototypeManager.Instance.GetPrototype<NpcInteractivePrototype>(FindMaster)!.Name);
-        game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI).Close();
+        var masters = game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI);
         Assert.NotEmpty(FriendRecommendManager.Instance.GetDatasNovitiate());
+        while (FriendRecommendManager.Instance.GetDatasNovitiate().Count > 0)
+        {
+            game.Use(masters, "btnReset");
+            game.Pass(FriendRecommendManager.GetIntervalTime() + 1);
+        }
+        Assert.Equal((true, false), (masters.Part("labNoFriend").Active, masters.Part("labNotFindTeacher").Active));
+        masters.Close();
         game.EnrolWithCandidate();
         game.AskMaster(FindMaster);
         Assert.True(TestGame.Reads(Lang.Novitiate_HasMaster));

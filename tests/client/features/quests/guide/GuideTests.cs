@@ -128,6 +128,18 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_click_on_the_X_beneath_a_lessons_last_words_closes_the_window()
+    {
+        const int powerHasRisen = 65;
+        using var game = QuestGame.Start(level: 20);
+        var smithy = game.Open<EquipOperateUI>(EnumUIType.EquipOperateUI, EnumEquipOperateUIType.Refine);
+        game.ShowStep(powerHasRisen);
+        game.ClickAt(smithy.Node.GetBelow<CloseButton>()!.Node.Position);
+        game.Pass(seconds: 1);
+        Assert.Equal((0, false), (Step, IsOpen(EnumUIType.EquipOperateUI)));
+    }
+
+    [Fact]
     public void The_run_ends_with_each_quest_that_brings_a_lesson_so_that_no_talk_passes_beneath_it()
     {
         using var game = QuestGame.Start();

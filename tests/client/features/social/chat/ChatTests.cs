@@ -174,6 +174,28 @@ public class ChatTests
     }
 
     [Fact]
+    public void A_team_mate_neither_finds_one_new_nor_asks_for_an_invitation()
+    {
+        const int roaming = 11;
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        long mate = game.OnServer(me =>
+        {
+            var (teams, resident) = (me.Server.Features.Get<Teams>(), me.Server.World.Players.First(player => player.IsResident));
+            if (teams.Of(resident) is not null) teams.Dismiss(resident);
+            teams.Admit(teams.Found(me, roaming), resident);
+            return resident.Id;
+        });
+        for (int line = 0; line < 8; line++)
+        {
+            ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.Private, To = mate, Content = "Hello" });
+            game.Pass(6);
+        }
+        var answers = ChatModule.Instance.GetListByChannel(EnumChatChannel.Private, mate).Where(line => line.From == mate).ToList();
+        Assert.NotEmpty(answers);
+        Assert.DoesNotContain(answers, line => line.Content?.Contains("Invite me") != false);
+    }
+
+    [Fact]
     public void Bubbles_take_turns_and_absent_speakers_are_skipped()
     {
         using var game = TestGame.InWorld();
