@@ -22,6 +22,8 @@ public class BaseUI : Component
 
     public EnumUIType UIType => uiType;
 
+    bool IsClosed => Ending || Node.Ending;
+
     public EnumObjectState State
     {
         get => state;
@@ -75,8 +77,9 @@ public class BaseUI : Component
     /// <summary>Ends the screen; the managers call this.</summary>
     public void Release()
     {
+        bool wasSeen = State == EnumObjectState.Ready;
         State = EnumObjectState.Closing;
-        if (Node.GetBelow<SubPanelScalEffect>() is { } window) window.LeaveBehind(Node);
+        if (wasSeen && Node.GetBelow<SubPanelScalEffect>() is { } window) window.LeaveBehind(Node);
         else Node.Destroy();
         try { OnRelease(); }
         catch (Exception e) { Log.Error($"{GetType().Name} while it closes: {e}"); }
@@ -140,10 +143,10 @@ public class BaseUI : Component
 
     protected sealed override void OnStart()
     {
-        if (Ending || Node.Ending) return;      // closed in the frame that opened it
+        if (IsClosed) return;       // in the frame that opened it
         BeforeLoad();
         OnLoad();
-        Node.GetBelow<SubPanelScalEffect>()?.StartPlay();
+        if (!IsClosed) Node.GetBelow<SubPanelScalEffect>()?.StartPlay();
     }
 
     protected sealed override void OnStep()

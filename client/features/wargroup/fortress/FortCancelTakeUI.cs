@@ -11,17 +11,24 @@ public sealed class FortCancelTakeUI : WindowUI
 
     public override void OnLoad()
     {
-        ls.Show<FortressPrototype?>(FortressModule.Instance.OwnForts, fort =>
-        {
-            chosen = fort;
-            ok.Interactive = fort is not null;
-        });
-        ok.Interactive = false;
+        this.Follow(ShowForts, NotificationNames.MAP_REFRESH_WORLD);
         cancel.OnClick(Close);
         ok.OnClick(() =>
         {
             if (chosen is { } fort) Question.Ask(Lang.ConfirmGiveUpFort.With(fort.Name), () => GiveUp(fort));
         });
+    }
+
+    void ShowForts()
+    {
+        ls.Show<FortressPrototype>(FortressModule.Instance.OwnForts, Choose);
+        if (ls.SelectedIndex < 0) Choose(null);
+    }
+
+    void Choose(FortressPrototype? fort)
+    {
+        chosen = fort;
+        ok.Interactive = fort is not null;
     }
 
     void GiveUp(FortressPrototype fort)

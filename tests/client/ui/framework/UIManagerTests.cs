@@ -150,6 +150,15 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_has_nothing_to_show_leaves_no_picture_of_itself()
+    {
+        int before = UIControlCenter.UIParent.Children.Count;
+        Screens.OpenMutexUI(EnumUIType.LootingAwardRecord);
+        game.Pass(1);
+        Assert.Equal((before, "close_mutex_ui"), (UIControlCenter.UIParent.Children.Count, heard[^1]));
+    }
+
+    [Fact]
     public void A_lifted_screen_keeps_the_order_of_its_panels()
     {
         Screens.OpenUI(Language);
