@@ -20,9 +20,11 @@ public static class PopUps
     public static bool AreWelcome => !IsSweptAway && !IsBusy;
 
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor the next fight.</summary>
-    public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !FightsByHimself;
+    public static bool IsWindowWelcome =>
+        AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !FightsByHimself && !MissionManager.Instance.IsUnderWay;
 
-    static bool FightsByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsUnderWay;
+    /// <summary>Also between two fights: the next one would begin beneath what has opened.</summary>
+    static bool FightsByHimself => HangUpManager.Instance.IsHangUp;
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
@@ -43,9 +45,10 @@ public static class PopUps
 
         bool HasCome()
         {
+            bool isBusy = IsBusy || FightsByHimself;
             if (IsSweptAway) sweptAt = Clock.Time;
-            hasWaited |= IsSweptAway || IsBusy;
-            return Clock.Time >= sweptAt + secondsOfCalm && !IsBusy && !(hasWaited && Screens.HasMutexUI);
+            hasWaited |= IsSweptAway || isBusy;
+            return Clock.Time >= sweptAt + secondsOfCalm && !isBusy && !(hasWaited && Screens.HasMutexUI);
         }
 
         void Open()

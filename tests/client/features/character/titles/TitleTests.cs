@@ -16,7 +16,7 @@ public class TitleTests
     }
 
     [Fact]
-    public void A_new_title_waits_for_the_end_of_a_fight_and_for_an_answer()
+    public void A_new_title_waits_for_the_end_of_a_fight_for_an_answer_and_for_the_end_of_auto_fight()
     {
         using var game = TestGame.InWorld(level: 30);
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
@@ -28,7 +28,11 @@ public class TitleTests
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
         game.Pass(3);
         Assert.False(IsOpen(EnumUIType.NewTitle));
+        HangUpManager.Instance.SetState(true);
         game.Answer(ok: true);
+        game.Pass(3);
+        Assert.False(IsOpen(EnumUIType.NewTitle));      // the next fight would begin beneath it
+        HangUpManager.Instance.SetState(false);
         game.Pass(3);
         Assert.True(IsOpen(EnumUIType.NewTitle));
     }
