@@ -18,7 +18,7 @@ public readonly record struct Outcome(double Seconds, double Lost, int Deaths, d
 
 /// <summary>
 /// Fights for a player: by auto-battle, or as a hand does that steps out of marked ground, breaks a blow that it can't leave in
-/// time, and else takes the strongest skill that is ready.
+/// time, turns on whoever marks the ground, and else takes the strongest skill that is ready.
 /// </summary>
 sealed class Hero(TestGame game, bool byHand = false)
 {
@@ -65,8 +65,8 @@ sealed class Hero(TestGame game, bool byHand = false)
             if (wasAlive && !me.IsAlive) (deaths, restsUntil) = (deaths + 1, Now + secondsDown * 1000);
             wasAlive = me.IsAlive;
             if (!me.IsAlive && Now > restsUntil) Rise();
-            if (!me.IsAlive || IsIdle || IsOnHisWay(me)) continue;
-            if (byHand) Act(me);
+            if (!me.IsAlive || IsIdle || byHand && StepsOut(me) || IsOnHisWay(me)) continue;
+            if (byHand) Act();
             else if (!HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
         }
         return new(begin == 0 ? 0 : (Now - begin) / 1000.0, harm, deaths, isOver() ? 1 : 0);
@@ -100,14 +100,16 @@ sealed class Hero(TestGame game, bool byHand = false)
         if (me.Fighter.Grudges.Count == 0) known.Clear();
     }
 
-    void Act(Player me)
+    /// <summary>Whether he keeps away from marked ground.</summary>
+    bool StepsOut(Player me)
     {
-        if (Warned(me) is { } way)
-        {
-            User.DoMoveEvent<AStarMoveEvent>(new(way.X, User.position.Y, way.Y));
-            return;
-        }
-        if (Now < staysAwayUntil || Now < nextPress) return;
+        if (Warned(me) is { } way) User.DoMoveEvent<AStarMoveEvent>(new(way.X, User.position.Y, way.Y));
+        return Now < staysAwayUntil;
+    }
+
+    void Act()
+    {
+        if (Now < nextPress) return;
         nextPress = Now + 200;
         User.CastSkill(Strongest());
     }
@@ -123,9 +125,11 @@ sealed class Hero(TestGame game, bool byHand = false)
             else if (seen[mark] is > 0 and var reacts && Now > reacts)
             {
                 seen[mark] = 0;
+                var caster = me.Place!.Npcs.FirstOrDefault(npc =>
+                    npc.Fighter.Launches.Exists(launch => launch.At > Now) && game.Server.Features.Get<Sides>().MayStrike(me, npc));
+                if (caster is not null && caster.Id != TargetManager.Instance.curTargetId) TargetManager.Instance.SelectTarget(caster.Id);
                 if (!IsIn(mark, me.Position)) continue;
                 staysAwayUntil = Now + millisecondsToStayAway;
-                var caster = me.Place!.Npcs.FirstOrDefault(npc => npc.Fighter.Launches.Exists(launch => launch.At > Now));
                 if (caster is not null && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
                 {
                     User.CastSkill(stun.Id);

@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class Sieges
 {
     const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304, thrower = 15309;      // figures
-    const int burningOil = 90107;       // a skill
+    const int burningOil = 90107, unmarkedOil = 90111;       // skills
     const int riseSeconds = 15;
     const int defendersCamp = 6, attackersCamp = 7;
 
@@ -12,10 +12,10 @@ sealed partial class Sieges
     /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
     /// When he defends, gates only give him time to get ready: he can strike nobody through them.
     /// </summary>
-    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .9f, heartToHold = 8;
+    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .6f, heartToHold = 5.5f;
 
     /// <summary>Likewise.</summary>
-    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .3f, throwerHealth = 2;
+    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .2f, throwerHealth = 2;
 
     const int secondsBetweenThrowers = 40;
 
@@ -110,12 +110,19 @@ sealed partial class Sieges
         }
     }
 
-    /// <summary>From above it comes down on those who storm a goal. The ground shows where.</summary>
+    /// <summary>
+    /// From above it comes down on those who storm a goal. The ground shows players where. Residents stay in it: without a player
+    /// among them none would get past the gates, and who defends the heart would run from marks that aren't for him.
+    /// </summary>
     void PourOil(Place place, Siege siege)
     {
-        var (front, oil) = (siege.Front, Tables.Get<SkillRow>(burningOil));
-        var stormers = place.Near<Player>(front.Position, oil.Reach).Where(player => Get<Sides>().MayStrike(front, player)).ToList();
-        if (stormers.Count > 0 && Get<Casts>().IsReady(front, oil)) Get<Casts>().Cast(front, oil, Dice.Pick(stormers));
+        var front = siege.Front;
+        var stormers = place.Near<Player>(front.Position, Tables.Get<SkillRow>(burningOil).Reach)
+            .Where(player => Get<Sides>().MayStrike(front, player)).ToList();
+        bool isForPlayers = stormers.Exists(player => !player.IsResident);
+        var oil = Tables.Get<SkillRow>(isForPlayers ? burningOil : unmarkedOil);
+        if (stormers.Count == 0 || front != siege.Heart && !isForPlayers || !Get<Casts>().IsReady(front, oil)) return;
+        Get<Casts>().Cast(front, oil, Dice.Pick(stormers));
     }
 
     /// <summary>
@@ -131,6 +138,7 @@ sealed partial class Sieges
             siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(thrower));
             Get<Musters>().Match(siege.Thrower, defender.Level, throwerHealth);
             place.Add(siege.Thrower, siege.Heart.Home - Vector2.UnitY * besideGoal * 2);
+            foreach (var player in place.Audience.Where(siege.Defends)) player.Tip(Texts.SiegeOilThrower);
         }
         if (Minds.FoeOf(siege.Thrower) is null) Get<Minds>().Engage(siege.Thrower, defender);
     }
