@@ -66,7 +66,7 @@ public class CalendarTests
     [Fact]
     public void A_timed_activity_is_announced_asks_the_player_and_takes_him_there()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         SkipToMinute(game, 30);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         SkipToMinute(game, 56);
@@ -89,7 +89,7 @@ public class CalendarTests
     [Fact]
     public void Who_has_refused_an_activity_is_not_asked_again_after_a_cut_line()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         SkipToMinute(game, 1);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.LeaveAndReturn();
@@ -103,6 +103,25 @@ public class CalendarTests
         Assert.Null(game.Box);
         game.Skip(TimeSpan.FromHours(1));
         game.Until(() => game.Box is not null);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(60)]
+    public void Who_is_called_to_clear_a_road_finds_foes_of_about_his_level_there(int level)
+    {
+        const float near = 15;      // metres
+        const int levels = 12;
+        using var game = TestGame.InWorld(level: level);
+        SkipToMinute(game, 1);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        game.LeaveAndReturn();
+        var road = Calendar.GetActivityStateList().Select(open => open.prototype!).Single(row => row.Name.StartsWith("Clear the"));
+        game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, road.pos!.SceneId), new(road.pos.Pos.X, road.pos.Pos.Z)));
+        var foes = game.Me.Place!.Near<Npc>(game.Me.Position, near).Where(npc => npc.IsMonster).ToList();
+        Assert.NotEmpty(foes);
+        Assert.All(foes, foe => Assert.InRange(foe.Row.Level, level - levels, level + levels));
     }
 
     [Fact]
@@ -141,7 +160,7 @@ public class CalendarTests
     [Fact]
     public void Who_has_cleared_the_road_today_is_called_there_again_tomorrow()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         game.OnServer(me => me.Did(new DidActivity(ClearTheRoad, Times: 15)));
         SkipToMinute(game, 30);
         game.Server.Settings = game.Server.Settings with { Announces = true };
@@ -191,7 +210,7 @@ public class CalendarTests
     [Fact]
     public void Who_is_on_a_journey_when_an_activity_is_announced_hears_of_it_too()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         SkipToMinute(game, 30);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.OnServer(me => me.Enter(oasis));
