@@ -9,8 +9,8 @@ public sealed class Musters : Feature
     /// <summary>Much stronger rivals would leave the player nothing to do.</summary>
     const int levelsAbove = 10, levelsBelow = 15;
 
-    /// <summary>Levels: a dungeon's foes let a player get so far above them, and then follow to so many below him.</summary>
-    const int outgrownBy = 8, keptBelow = 4;
+    /// <summary>Levels that a dungeon's foes let a player get above them.</summary>
+    const int keptBelow = 4;
 
     const float spread = 3, joinsWithin = 16;
 
@@ -98,7 +98,7 @@ public sealed class Musters : Feature
     public void KeepUp(Npc foe, IEnumerable<Player> players)
     {
         int youngest = players.Where(player => !player.IsResident).Select(player => player.Level).DefaultIfEmpty().Min();
-        if (youngest - foe.Row.Level <= outgrownBy) return;
+        if (youngest - foe.Row.Level <= keptBelow) return;
         var (own, plain) = (foe.Sheet, PlainAt(foe.Row.Level));
         Match(foe, youngest - keptBelow, Ratio(Stat.MaxHP), Ratio(Stat.MaxPhysicalAttack));
 

@@ -67,7 +67,7 @@ public class DungeonTests
     }
 
     [Theory]
-    [InlineData(35, 29)]
+    [InlineData(33, 29)]
     [InlineData(60, 56)]
     public void Its_foes_keep_up_with_a_player_who_has_outgrown_them(int level, int theirs)
     {
