@@ -20,7 +20,8 @@ public sealed partial class DesktopDevice
     static Node? FrontBackdrop() => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } front
         ? front.Node.Get<UIMessageBlock>()?.MessageBlockObj : null;
 
-    static Node? LessonsSkip() => NoviceGuideUI.Shown?.SkipButton is { } skip && IsWithinReach(skip) ? skip : null;
+    static Node? LessonsSkip() =>
+        (NoviceGuideUI.Shown?.SkipButton ?? Node.FindComponent<NewFeatureOpen>()?.SkipButton) is { } skip && IsWithinReach(skip) ? skip : null;
 
     static bool IsWithinReach(Node node)
     {

@@ -14,6 +14,8 @@ public sealed class NewFeatureOpen : Component
 
     Vector3 srcPos;
 
+    public Node SkipButton => messageBlock;
+
     public void SetFeatureInfo(GuideClientPrototype guideClient)
     {
         string[] parts = guideClient.openIcon.Split(',', 2);

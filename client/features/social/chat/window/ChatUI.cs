@@ -4,7 +4,7 @@ using static EnumChatChannel;
 /// <summary>The chat window: one public channel at a time, and what comes through the loudspeaker.</summary>
 public sealed class ChatUI : WindowUI
 {
-    const int speakerWidth = 480, speakerShowTime = 5;
+    const int speakerWidth = 520, speakerShowTime = 5;
     const EnumSceneType siege = (EnumSceneType)190;
 
     static readonly (string Name, EnumChatChannel Channel)[] tabs =
@@ -50,7 +50,7 @@ public sealed class ChatUI : WindowUI
         if (Clock.Time < speakerEndShowTime) return;
         speaker.Node.Active = speakerQueue.TryDequeue(out var next);
         if (next is null) return;
-        const int padding = 10;
+        const int padding = 5;      // two lines end above the conversation
         Utilities.DestroyChildren(speakerLine);
         var item = UIUtility.LoadAndInstance<ChatItem>(speakerLine, "ChatSysItem")!;
         item.InitData(next, speakerWidth, speakerLook, isCanClick: true, padding, isInMainUI: false);

@@ -94,6 +94,12 @@ public class GuideTests
         game.Hold(1, Key.Escape);
         game.Pass(seconds: 1);
         Assert.Equal((true, null), (main.IsShowSkill, game.Box));
+
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 61));
+        game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
+        game.Hold(1, Key.Escape);       // while the icon flies
+        game.AwaitStep(62);
+        Assert.Null(game.Box);
     }
 
     [Fact]
