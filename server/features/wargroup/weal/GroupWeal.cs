@@ -21,7 +21,7 @@ sealed class GroupWeal : Feature
         account.HasSigned = true;
         player.Trade(get: Goods.Money(Stat.BangGong, Tables.Setting<int>(meritForSigning)));
         Get<Chat>().Speak(player, ChatChannel.Gang, wish.Content, widestSign);
-        player.Send(new GCWarGroupSignResult { Result = 1 });
+        Call.Then(() => player.Send(new GCWarGroupSignResult { Result = 1 }));      // the page then tells what his new merit will bring
     }
 
     [On] static void Renew(Player player, DayTurned deed) => player.Kept<WealAccount>().HasSigned = false;

@@ -14,11 +14,13 @@ public sealed class ChatBubble : Component
     double endTime;
     bool isNpcSpeak;
 
-    /// <summary>None without the screen of the name plates.</summary>
+    /// <summary>It takes the place of what hung there. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
     public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak)
     {
         if (Screens.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
+        foreach (var said in heads.GetAllBelow<ChatBubble>().Where(said => said.Node.Get<UIFollowTarget>()?.target == target))
+            said.Node.Destroy();
         if (UIUtility.LoadAndInstance<ChatBubble>(heads, nameof(ChatBubble)) is not { } bubble) return null;
         bubble.Init(text, seconds, isNpcSpeak);
         bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);

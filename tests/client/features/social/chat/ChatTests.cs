@@ -209,9 +209,12 @@ public class ChatTests
             game.Pass(seconds);
             Assert.Equal(bubbles, Node.FindComponents<ChatBubble>().Count);
         }
-        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TextBubble, "So far");
-        game.Frames(2);
-        Assert.Equal("So far", Node.FindComponents<ChatBubble>().Single().Node.GetBelow<Label>()!.Text);     // in the bubble's own colour
+        foreach (string words in (string[])["So far", "Farther"])       // the second before the first has gone
+        {
+            MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.TextBubble, words);
+            game.Frames(2);
+            Assert.Equal(words, Node.FindComponents<ChatBubble>().Single().Node.GetBelow<Label>()!.Text);     // in the bubble's own colour
+        }
     }
 
     [Fact]

@@ -19,6 +19,12 @@ public class WealTests
         game.Click(words, "okBtn");
         game.Pass(1);
 
+        long silver = game.Me.Kept<Purse>()[Stat.Coin] + WarGroupManager.Instance.rewardMoney;
+        game.Click(window, "1/functionBtn");
+        WarGroupModule.SendGetAwardMoneyRequest();
+        game.Pass(1);
+        Assert.Equal(silver, game.Me.Kept<Purse>()[Stat.Coin]);
+
         int merit = WarGroupManager.Instance.contributeNow;
         game.Click(window, "0/functionBtn");
         WarGroupModule.SendWarGroupSignMsg("twice");
@@ -27,13 +33,8 @@ public class WealTests
         Assert.Equal("Here I am", Assert.Single(ChatModule.Instance.GetListByChannel(EnumChatChannel.Gang)).Content);
         Assert.False(window.Shows("0/functionBtn"));
 
-        long silver = game.Me.Kept<Purse>()[Stat.Coin] + WarGroupManager.Instance.rewardMoney;
-        game.Click(window, "1/functionBtn");
-        WarGroupModule.SendGetAwardMoneyRequest();
-        game.Pass(1);
-        Assert.Equal(silver, game.Me.Kept<Purse>()[Stat.Coin]);
         int promised = WarGroupWealItem.GetRewardMoney();
-        Assert.True(TestGame.Reads("yours next Monday", window) && !window.Shows("1/functionBtn"));
+        Assert.True(TestGame.Reads($"{promised} silver for this week's merit", window) && !window.Shows("1/functionBtn"));
         game.Skip(TimeSpan.FromDays(7));
         game.Until(() => !WarGroupManager.Instance.signState);
         Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
