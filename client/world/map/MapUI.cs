@@ -55,6 +55,7 @@ public sealed class MapUI : WindowUI
         var scene = SceneParamManager.Instance.CurrentPrototype;
         labCurrentMap.Text = scene?.Name ?? "";
         lines.Interactive = scene is { changeLine: 1 };
+        lines.Arrow?.Active = lines.Interactive;
     }
 
     void SceneServerInfoChange()
