@@ -24,7 +24,7 @@ public static class PopUps
         AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !FightsByHimself && !MissionManager.Instance.IsUnderWay;
 
     /// <summary>Also between two fights: the next one would begin beneath what has opened.</summary>
-    static bool FightsByHimself => HangUpManager.Instance.IsHangUp;
+    static bool FightsByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsOnRound;
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 using static Tests.ClientRoom.Features.Character.Journeys;
 
@@ -16,7 +17,7 @@ public class TitleTests
     }
 
     [Fact]
-    public void A_new_title_waits_for_the_end_of_a_fight_for_an_answer_and_for_the_end_of_auto_fight()
+    public void A_new_title_waits_for_the_end_of_a_fight_for_an_answer_and_for_the_end_of_auto_fight_and_of_a_hunt()
     {
         using var game = TestGame.InWorld(level: 30);
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
@@ -32,9 +33,13 @@ public class TitleTests
         game.Answer(ok: true);
         game.Pass(3);
         Assert.False(IsOpen(EnumUIType.NewTitle));      // the next fight would begin beneath it
+        game.OnServer(me => me.Ask(new CGReciveTask { Type = (int)QuestKind.Ghost }));
+        game.Until(() => MissionManager.Instance.IsUnderWay);
         HangUpManager.Instance.SetState(false);
         game.Pass(3);
-        Assert.True(IsOpen(EnumUIType.NewTitle));
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        MissionManager.Instance.StopAllMissionLogic(isPause: false);
+        game.Until(() => IsOpen(EnumUIType.NewTitle), seconds: .1f);
     }
 
     [Fact]
