@@ -7,7 +7,7 @@ namespace Tests.ServerRoom;
 public sealed class RefusalTests
 {
     const int lastStage = 5, hunt = 106, jerky = 35001, lair = 1001, muster = 21, fort = 11, fortRuns = 11;
-    const int monthCard = 1, honourCard = 2, dayPack = 16, novicePack = 110;
+    const int book = 1, monthCard = 1, honourCard = 2, dayPack = 16, novicePack = 110;
 
     /// <summary>By what is wanted: what there is before the request, the request, and the refusal's text.</summary>
     static readonly Dictionary<string, (Action<Player> Before, PacketDistributed Request, int Reason)> wishes = new()
@@ -16,6 +16,9 @@ public sealed class RefusalTests
         ["a pet's stage that it hasn't grown into"] = (me => me.Kept<KeptPet>().Level = 1, new CGUpStageMsg(), Texts.PetStageUnmet),
         ["food for a pet that can't grow before its master"] =
             (me => me.Kept<KeptPet>().Level = me.Level, new CGPetAddExp { ItemSid = jerky }, Texts.PetAtMastersLevel),
+        ["a skill that his pet knows"] = (TeachPet, new CGPetLearnSkillMsg { Grid = 1, ItemGuid = book }, Texts.PetKnowsSkill),
+        ["a skill that his pet knows, in another place"] =
+            (TeachPet, new CGPetLearnSkillMsg { Grid = 2, ItemGuid = book }, Texts.PetKnowsSkill),
         ["an identity, twice"] = Twice(new CGSelectidentity { Type = Camps.Merchant }, Refusal.Silent),
         ["training for an outfit that can't gain by it"] =
             (WearFirstOutfit(trained: 200), new CGIdentityEquipAddExp { Type = (int)Stat.MaxHP }, Texts.IdentitySingleTrainMax),
@@ -26,6 +29,8 @@ public sealed class RefusalTests
         ["a quest's reward from afar"] = (Hunt(isOver: true), new CGDeliverTask { TaskID = hunt }, Texts.QuestTooFar),
         ["another round of quests on the same day"] =
             (me => me.Kept<QuestBook>().Taken[QuestKind.Ghost] = 99, new CGReciveTask { Type = (int)QuestKind.Ghost }, Texts.RoundOver),
+        ["an apprentice's reward, twice"] =
+            Twice(new CGGetNovitiateReward { Id = 1, Type = 1 }, Texts.VipGiftTaken, before: ReachFirstGoal),
         ["peace in the middle of a fight"] =
             (me => me.Sheet[Stat.FightState] = 1, new CGChangeAttackState { State = 1 }, Texts.AttackMode_InFight_NotChange),
         ["a journey away from his own body"] = (Fall, new CGEnterScene { SceneId = 1001 }, Texts.RiseFirst),
@@ -50,6 +55,7 @@ public sealed class RefusalTests
         ["a day's pack, twice"] = (Bought(dayPack), new CGCreateOrder { Sid = dayPack }, Texts.Card_Held),
         ["the novice's pack, twice"] = (Bought(novicePack), new CGCreateOrder { Sid = novicePack }, Texts.ShopSoldOut),
         ["a trade that opens at a higher level"] = (me => me.Role.Level = 10, new CGBuyCommodityOK(), Texts.LevelTooLow),
+        ["another load for a caravan on the road"] = (SetOut, new CGBuyCommodityOK(), Texts.RunBusiness_Purchased),
         ["room in a full warehouse"] = (FillWarehouse, new CGToStore { Gid = 1, Pid = 1 }, Texts.Storage_ToStorage_Full),
 
         ["a duel after the day's last"] = (me => me.Kept<ArenaRecord>().Used = 99, new CGArenaMatch(), Texts.Arena_NoFightsLeft),
@@ -87,6 +93,14 @@ public sealed class RefusalTests
     static Action<Player> Bought(params int[] products) => me =>
         Array.ForEach(products, product => me.Did(new Recharged(me.Server.Tables.Get<ChargeRow>(product), Offer: 0)));
 
+    static void TeachPet(Player me)
+    {
+        const int pounceBook = 35101, pounce = 131001;
+        (me.Kept<KeptPet>().Stage, me.Kept<KeptPet>().Skills[1]) = (lastStage, pounce);
+        me.Trade(get: Goods.Item(pounceBook, 1));
+        me.Kept<Bag>().Stacks.Single(stack => stack.Id == pounceBook).Pid = book;
+    }
+
     static Action<Player> WearFirstOutfit(int trained) => me =>
     {
         var identity = me.Kept<Identity>();
@@ -94,6 +108,15 @@ public sealed class RefusalTests
     };
 
     static Action<Player> Hunt(bool isOver) => me => me.Kept<QuestBook>().Held = [new() { Id = hunt, IsComplete = isOver }];
+
+    static void ReachFirstGoal(Player me) =>
+        (me.Kept<Apprenticeship>().Master, me.Kept<Apprenticeship>().Counts[LessonKind.Level]) = (1, 15);
+
+    static void SetOut(Player me)
+    {
+        me.Sheet[Stat.PKMode] = Camps.Merchant;
+        (me.Kept<Cargo>().Bales, me.Kept<Cargo>().Leg) = ([new()], 1);
+    }
 
     static void ComeBack(Player me)
     {

@@ -140,6 +140,18 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_full_team_takes_nobody_not_even_whom_it_had_kept_waiting()
+    {
+        using RawClient gu = server.Join("Gu"), an = server.Join("An"), bo = server.Join("Bo"), di = server.Join("Di");
+        lin.Hear(new CGCreateTeam { TargetID = Team.NoTarget });
+        gu.Hear(new CGJoinAskList { TargetPlayerId = lin.Id });
+        foreach (var mate in (RawClient[])[mo, an, bo, di]) Join(mate);
+        foreach (var (asker, request) in ((RawClient, PacketDistributed)[])
+            [(lin, new CGJoinTeam { PlayerId = gu.Id }), (gu, new CGJoinAskList { TargetPlayerId = lin.Id }), (lin, Invitation(gu))])
+            Assert.Equal(Texts.Team_TeamFullCantMatch, Answer(asker, request).Text);
+    }
+
+    [Fact]
     public void Who_invites_somebody_offline_reads_his_name_and_nothing_else()
     {
         server.Cut(mo);
