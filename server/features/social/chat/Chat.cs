@@ -111,11 +111,11 @@ public sealed partial class Chat : Feature
     }
 
     /// <summary>However much it says of the thing, only the name is shown.</summary>
-    [GeneratedRegex(@"\[msg:4:.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
+    [GeneratedRegex(@"\[msg:4:([^]:]*:\d+:(?<kind>\d+)\|(?<id>\d+))?.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
     private static partial Regex ThingLinks();
 
     /// <summary>Players send emoji, links to things, and voices; other tags are the game's.</summary>
-    [GeneratedRegex(@"\[msg:(?![2346]:)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"\[msg:(?![234]:|6:[^]:|]+\|\d+])", RegexOptions.IgnoreCase)]
     private static partial Regex TagsOfTheGame();
 
     ChatBody Checked(Player player, ChatChannel channel, string? body, int widest)
@@ -133,12 +133,20 @@ public sealed partial class Chat : Feature
         return LineOf(player, channel, words) with { BodyType = sent.BodyType == voice ? voice : 0 };
     }
 
-    static string Judge(string? written, int widest)
+    string Judge(string? written, int widest)
     {
         string words = Writing.Judge(written ?? "", widestAsWritten);
-        Require(!TagsOfTheGame().IsMatch(words), Texts.Chat_GameTag);
+        Require(!TagsOfTheGame().IsMatch(words) && ThingLinks().Matches(words).All(NamesThing), Texts.Chat_GameTag);
         Require(Writing.Width(ThingLinks().Replace(words, new string('#', linkWidth))) <= widest, Texts.Chat_Max);
         return words;
+    }
+
+    /// <summary>Clients leave a line empty whose link names nothing.</summary>
+    bool NamesThing(Match link)
+    {
+        if (!int.TryParse(link.Groups["id"].Value, out int id)) return false;
+        bool isPiece = link.Groups["kind"].Value == $"{(int)EnumBID.Equip}";
+        return isPiece ? Tables.Find<PieceRow>(id) is not null : Tables.Find<UsableRow>(id) is not null;
     }
 
     /// <summary>The one token that clients write. Its numbers are the team's, whatever they say.</summary>
