@@ -88,10 +88,13 @@ sealed class TeamMatching : Feature
     {
         if (Teams.Of(player) is not null) return;
         var team = Teams.All.FirstOrDefault(team => team.Target.Id == target && team.Captain.Realm == player.Realm
-            && (team.IsMatching || !team.HasRealPlayer) && !team.IsFull && team.Suits(player));
+            && (team.IsMatching || !team.HasRealPlayer) && !team.IsFull && team.Suits(player)
+            && team.Members.TrueForAll(mate => !IsBlocked(mate, player) && !IsBlocked(player, mate)));
         if (team is null && Founder(player, target) is { } founder) team = Teams.Found(founder, target, isMatching: true);
         if (team is not null && team.Captain != player) Teams.Admit(team, player);
     }
+
+    bool IsBlocked(Player player, Player by) => Get<Friends>().Blocks(by, player.Id);
 
     /// <summary>He himself when other players look for the same; else a resident.</summary>
     Player? Founder(Player player, int target)

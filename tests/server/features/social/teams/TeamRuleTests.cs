@@ -215,6 +215,19 @@ public sealed class TeamRuleTests : IDisposable
         Assert.Equal(2, TeamOf(mo).MemberNum);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Nobody_is_matched_with_one_whom_he_blocks(bool waits)
+    {
+        mo.Hear(new CGAddBlack { PlayerID = lin.Id });
+        foreach (var seeker in waits ? (RawClient[])[mo, lin] : [lin, mo])
+        {
+            seeker.Hear(new CGPlayerAutoMatch { TargetId = oasisHunt });
+            server.Pass(3);
+        }
+        Assert.DoesNotContain(TeamOf(lin).memberInfoList, mate => mate.PlayerID == mo.Id);
+    }
+
     [Fact]
     public void A_follower_who_lay_dead_while_the_captain_went_on_catches_up_when_he_rises_and_stands_beside_him()
     {
