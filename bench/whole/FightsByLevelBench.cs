@@ -257,7 +257,10 @@ static class FightsByLevelBench
         game.EnterSiege();
         var place = game.Me.Place!;
         var siege = place.Note<Siege>();
-        var hero = new Hero(game, byHand == true) { IsIdle = byHand is null, Front = () => siege.Front.Home + Vector2.UnitY * 4 };
+        var hero = new Hero(game, byHand == true)
+        {
+            IsIdle = byHand is null, Front = () => siege.Front.Home + Vector2.UnitY * 4, First = () => siege.Thrower,
+        };
         var fight = hero.Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480);
         return fight with { Won = siege.Heart.IsAlive ? 1 : 0 };
     }

@@ -18,7 +18,7 @@ public readonly record struct Outcome(double Seconds, double Lost, int Deaths, d
 
 /// <summary>
 /// Fights for a player: by auto-battle, or as a hand does that steps out of marked ground, breaks a blow that it can't leave in
-/// time, turns on whoever marks the ground, and else takes the strongest skill that is ready.
+/// time, and else takes the strongest skill that is ready.
 /// </summary>
 sealed class Hero(TestGame game, bool byHand = false)
 {
@@ -39,6 +39,9 @@ sealed class Hero(TestGame game, bool byHand = false)
 
     /// <summary>Where the fight is: he walks there when it has moved on, or he has risen elsewhere.</summary>
     public Func<Vector2>? Front { get; init; }
+
+    /// <summary>Whom a hand fells before all others, while he is there.</summary>
+    public Func<Figure?>? First { get; init; }
 
     static UserEntity User => EntityManager.User!;
 
@@ -111,6 +114,8 @@ sealed class Hero(TestGame game, bool byHand = false)
     {
         if (Now < nextPress) return;
         nextPress = Now + 200;
+        if (First?.Invoke() is { IsAlive: true } first && first.Id != TargetManager.Instance.curTargetId)
+            TargetManager.Instance.SelectTarget(first.Id);
         User.CastSkill(Strongest());
     }
 
@@ -127,7 +132,6 @@ sealed class Hero(TestGame game, bool byHand = false)
                 seen[mark] = 0;
                 var caster = me.Place!.Npcs.FirstOrDefault(npc =>
                     npc.Fighter.Launches.Exists(launch => launch.At > Now) && game.Server.Features.Get<Sides>().MayStrike(me, npc));
-                if (caster is not null && caster.Id != TargetManager.Instance.curTargetId) TargetManager.Instance.SelectTarget(caster.Id);
                 if (!IsIn(mark, me.Position)) continue;
                 staysAwayUntil = Now + millisecondsToStayAway;
                 if (caster is not null && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
