@@ -34,7 +34,8 @@ public sealed class MissionUI : Component
                 UIExtraManager.SetButtonEventHandlerSign($"{i + 1}", row.Node);
         });
         if (quests.Count > 0) Guide.AddEffectComplete(Button_SystemType.Button_MainMission);
-        int sumHeight = _table.Node.GetAllBelow<Mission_CellUI>().Sum(row => row.GetItemHeight());
-        if (sumHeight < _table.Panel!.Size.Y) _view.ResetPosition();
+        var rows = _table.Node.GetAllBelow<Mission_CellUI>().ToList();
+        bool isWhole = rows.Count == quests.Count;      // the guide may have lifted one, and puts it back where it was
+        if (isWhole && rows.Sum(row => row.GetItemHeight()) < _table.Panel!.Size.Y) _view.ResetPosition();
     }
 }

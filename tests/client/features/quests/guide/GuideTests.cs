@@ -12,9 +12,11 @@ public class GuideTests
         using var game = QuestGame.Start();
         game.ShowStep(31);
         game.ClickAt(Node.FindComponent<MainUI>()!.GetBagButton().Node.Position);
+        var list = Node.FindComponent<MissionUI>()!.Part("panel");
+        float place = list.LocalPosition.Y;
         game.Give(201);     // the list is filled anew under the lifted row
         game.Frames(5);
-        Assert.Equal((31, false), (Step, IsOpen(EnumUIType.CharacterUI)));
+        Assert.Equal((31, false, place), (Step, IsOpen(EnumUIType.CharacterUI), list.LocalPosition.Y));
         game.Click(Button("Mission|1"));
         Assert.Equal(2, Node.FindComponent<MissionUI>()!.Node.GetAllBelow<Mission_CellUI>().Count);
 
