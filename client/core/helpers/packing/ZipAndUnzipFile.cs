@@ -8,8 +8,8 @@ public static partial class ZipAndUnzipFile
     /// <summary>The gzip bytes of a text.</summary>
     public static byte[] yasuo(string compression) => Pack(Encoding.UTF8.GetBytes(compression));
 
-    /// <summary>The text that gzip bytes hold.</summary>
-    public static string jieya(byte[] press) => Encoding.UTF8.GetString(Unpack(press));
+    /// <summary>The text that gzip bytes hold; they come from the web, and a few can hold more than the memory.</summary>
+    public static string jieya(byte[] press) => Encoding.UTF8.GetString(Unpack(press, Web.MostBytes));
 
     public static byte[] Compress(byte[] data) => Plainly(() => Pack(data));
 
@@ -80,12 +80,17 @@ public static partial class ZipAndUnzipFile
         return packed.ToArray();
     }
 
-    static byte[] Unpack(byte[] data)
+    static byte[] Unpack(byte[] data, long most = long.MaxValue)
     {
         if (data.Length == 0) throw new InvalidDataException("These bytes are no gzip: there are none.");
         using var gzip = new GZipStream(new MemoryStream(data), CompressionMode.Decompress);
         using var plain = new MemoryStream();
-        gzip.CopyTo(plain);
+        var part = new byte[4096];
+        while (gzip.Read(part) is > 0 and var count)
+        {
+            if (plain.Length + count > most) throw new InvalidDataException($"These bytes hold more than {most}.");
+            plain.Write(part, 0, count);
+        }
         return plain.ToArray();
     }
 

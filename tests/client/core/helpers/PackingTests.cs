@@ -51,6 +51,14 @@ public sealed class PackingTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_unpacks_to_more_than_any_may_have_is_refused()
+    {
+        byte[] packed = ZipAndUnzipFile.Compress(new byte[Engine.Web.MostBytes + 1]);
+        Assert.True(packed.Length < 100_000);
+        Assert.Throws<InvalidDataException>(() => ZipAndUnzipFile.jieya(packed));
+    }
+
+    [Fact]
     public void A_folder_becomes_an_archive_and_a_folder_again()
     {
         folder.Write("in/a.txt", "first");
