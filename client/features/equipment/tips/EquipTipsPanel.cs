@@ -56,6 +56,8 @@ public sealed partial class EquipTipsPanel : BaseUI
         initUI();
         Lay();
         close.OnClick(onClosePanel);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, CloseIfGone);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, CloseIfGone);
         if (viewType is None or Other or Chat or Operate) UIExtraManager.SetUIToMessageBlock(Node, _ => onClosePanel(), isMask: false);
     }
 
@@ -80,6 +82,11 @@ public sealed partial class EquipTipsPanel : BaseUI
         close.Node.LocalPosition += goDetail.Node.LocalPosition;
         whole.Size = new(left - gap, height);
         TipPlace.BesidePointer(whole);
+    }
+
+    void CloseIfGone()
+    {
+        if (viewType == Bag && InBag is null) onClosePanel();
     }
 
     void onClosePanel()

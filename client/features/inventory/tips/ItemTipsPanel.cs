@@ -45,6 +45,8 @@ public sealed partial class ItemTipsPanel : BaseUI
         OnStack(_btnOnsale, onSaleBtnClick);
         OnStack(_btnToPackage, toPackageBtnClick);
         OnStack(_btnToStorage, toStorageBtnClick);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, CloseIfGone);
+        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, CloseIfGone);
     }
 
     public override void SetUI(object?[] uiParams)
@@ -116,6 +118,11 @@ public sealed partial class ItemTipsPanel : BaseUI
     PackageItem? Stack => _packageData is { info: not null } item && item.pid == shownPid && IsStillThere(item) ? item : null;
 
     bool IsStillThere(PackageItem item) => _viewType == StorageToBag || ModuleHelper.packageModule?.GetPackItemByPos(item.pos) == item;
+
+    void CloseIfGone()
+    {
+        if (_packageData is not null && Stack is null) TipsManager.Instance.HideTips();
+    }
 
     void OnStack(Button button, Action<PackageItem> deed) => button.OnClick(() =>
     {

@@ -138,15 +138,14 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
-    public void The_buttons_never_act_on_another_stack_than_the_shown_one()
+    public void A_tip_goes_with_its_stack_and_its_buttons_never_act_on_another()
     {
         Give($"{stone},1");
         OpenBag();
         game.Click(Cell(0));
         game.OnServer(me => me.Trade(pay: Goods.Item(stone), get: Goods.Item(amulet)));
         game.Until(() => Count(amulet) == 1);
-        game.Click(Tip!, "sellbtn");
-        Assert.False(IsOpen(EnumUIType.BatchSellItemUI));
+        Assert.Null(Tip);
 
         game.Click(Cell(0));
         TipsManager.Instance.ShowTips((int)EnumBID.Item, salve, Self);
