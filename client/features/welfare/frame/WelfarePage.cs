@@ -18,7 +18,7 @@ public abstract class WelfarePage(params string[] notifications) : CustomUIBase
     protected abstract void Refresh();
 
     /// <param name="left">The time until then; without one there is nothing to say.</param>
-    protected static string EndsIn(string left) => left == "" ? "" : Lang.ActivityCloseTime.With(left);
+    protected static string EndsIn(string left) => left == "" ? "" : Lang.Welfare_EndsIn.With(left);
 
     void RefreshIfShown()
     {
