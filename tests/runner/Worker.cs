@@ -42,7 +42,7 @@ sealed class Worker(int index, List<string> classes, string[] options, Report re
     {
         // Processes that look for a free screen at the same moment must begin at different numbers.
         int screen = 1000 + Environment.ProcessId % 100 * 50 + index;
-        string[] before = HasOwnScreen ? ["xvfb-run", "-n", $"{screen}", "-a", "-s", "-screen 0 1280x720x24"] : [];
+        string[] before = HasOwnScreen ? ["xvfb-run", "-n", $"{screen}", "-a", "-s", "-screen 0 1280x720x24 -noreset"] : [];
         var command = TestRun.Command(before, ["-automated", "sync", .. options, .. classes.SelectMany(name => new[] { "-class", name })]);
         command.RedirectStandardInput = command.RedirectStandardError = true;
         using var process = Process.Start(command)!;
