@@ -77,7 +77,7 @@ public sealed class HUDGameObject : Component
                 continue;
             }
             var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.None : obj.HudParam.Overlay);
-            if (IsRow) place.X = obj.left;
+            place.X = IsRow ? obj.left : place.X + obj.aside;
             obj.SetPosition(IsFlushLeft ? place with { X = place.X + obj.width / 2 } : place);
             obj.SetScale(obj.HudParam.ScaleAt(time));
             obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));

@@ -15,6 +15,9 @@ public class HUDGameObjectDataBase
     /// <summary>Where it begins in a row.</summary>
     public float left { get; set; }
 
+    /// <summary>How far it stands beside the others where there is no row.</summary>
+    public float aside { get; set; }
+
     public HUDTextParam HudParam { get; private set; } = null!;
 
     /// <summary>When it began, in real seconds since the start.</summary>

@@ -99,7 +99,7 @@ public sealed class HudUI : Component
     }
 
     /// <summary>Over the player's own health, or half outside the window.</summary>
-    static bool IsInTheWay(Bounds text)
+    public static bool IsInTheWay(Bounds text)
     {
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;
         return text.Min.X < -edge.X || text.Max.X > edge.X || text.Min.Y < -edge.Y || text.Max.Y > edge.Y

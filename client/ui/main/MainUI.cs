@@ -44,6 +44,7 @@ public sealed partial class MainUI : BaseUI
         EventOpenUI();
         ShowHealth();
         lastLevel = EntityManager.User?.level ?? 0;
+        _hudAttributeChange.IsInTheWay = HudUI.IsInTheWay;
         RightControllerPlayTween(true, true);
         OpenUIManager.Instance.OnMainUILoadFinish();
     }

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>
 /// Shows tips, refusals and gains, each kind in a place of its own. The first tip opens it (<see cref="MessageTipsManager"/>).
 /// </summary>
@@ -83,6 +85,15 @@ public sealed class MessageTipsMiddleUI : BaseUI
             var widget = new HUDUIWidgetData();
             widget.Initial(row, row.GetSize().Y, param);
             layer.Add(type, EnumHUDTarget.Mine, widget);
+            if (type == EnumHUDType.MiddleTip) widget.aside = ClearOfButtons(row);
         }
+    }
+
+    /// <summary>Long news would run into the offers, and has room on the other side.</summary>
+    static float ClearOfButtons(MessageTipsMiddleItem news)
+    {
+        const float most = 120;
+        var (middle, half) = (news.Node.Position.AsVector2(), news.GetSize() / 2);
+        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(new(middle - half, middle + half), most) ?? 0;
     }
 }

@@ -69,6 +69,24 @@ public sealed class TipTests : IDisposable
         .Single(row => row.Node.GetAllBelow<Label>().Exists(label => label.Block.Text == text)).Node.Position.X;
 
     [Fact]
+    public void Long_news_stands_clear_of_the_offers()
+    {
+        const string news = "The road is long and the lamps are few";
+        var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+        Tell("soon");
+        float middle = XOf("soon"), height = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!.Node.Position.Y;
+        var offer = new Engine.Node("offer", heads.Node) { Position = new(middle + 150, height, 0) };
+        offer.Add<Widget>().Size = new(40, 200);
+        offer.Add<NameCover>();
+        game.Frames(40);
+        Tell(news);
+        Tell("now");
+        game.Frames(10);
+        Assert.InRange(XOf(news), middle - 120, middle - 40);
+        Assert.Equal(middle, XOf("now"));
+    }
+
+    [Fact]
     public void What_he_gains_while_a_story_is_told_shows_right_after_it()
     {
         var page = new MissionSubtitleUI.MissionSubititleParam("…", 20, null);
