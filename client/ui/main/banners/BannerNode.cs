@@ -5,6 +5,9 @@ public abstract class BannerNode : Component
 {
     const float speed = 100;        // units a second
 
+    /// <summary>Names and speech keep clear of it while something is shown.</summary>
+    [Child("Lane")] readonly Node lane = null!;
+
     MessageTipsMiddleItem? item;
 
     protected abstract EnumMessageTipsChannel Channel { get; }
@@ -20,6 +23,7 @@ public abstract class BannerNode : Component
     protected MessageTipsMiddleItem? Begin(List<MessageIconContent> contents, bool withSign = false)
     {
         Clear();
+        lane.Active = true;
         return item = MessageTipsMiddleItem.GenerateItem(Node, contents, withSign);
     }
 
@@ -27,6 +31,7 @@ public abstract class BannerNode : Component
     {
         if (item != null) item!.Node.Destroy();
         item = null;
+        lane.Active = false;
     }
 
     /// <summary>Lets a row run from beyond the right edge to beyond the left one.</summary>

@@ -38,6 +38,17 @@ public sealed class BannerTests : IDisposable
     }
 
     [Fact]
+    public void Names_keep_clear_of_an_announcement_while_it_runs()
+    {
+        var lane = Place<MainNodeMarquee>().GetBelow<NameCover>(inactiveToo: true)!;
+        MessageTipsManager.ShowMessageForMarquee("The gate closes at dusk", 1);
+        game.Frames(2);
+        Assert.Contains(lane, NameCover.All);
+        game.Pass(seconds: 12);
+        Assert.DoesNotContain(lane, NameCover.All);
+    }
+
+    [Fact]
     public void Each_shout_takes_the_place_of_the_last()
     {
         var place = Place<MainNodeAcustic>();
