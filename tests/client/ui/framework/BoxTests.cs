@@ -42,6 +42,8 @@ public sealed class BoxTests : IDisposable
         var box = Boxes.OpenDoubleMessageBox("?", "Pay", "Stay", Hear("paid"))!;
         game.Frames(2);
         Assert.Equal(("Pay", "Stay"), (box.Says("View/Confire/Label"), box.Says("View/Cancle/Label")));
+        Press(box, "Confire");
+        Assert.Single(heard);
     }
 
     [Fact]
