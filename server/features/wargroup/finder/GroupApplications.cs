@@ -36,7 +36,7 @@ sealed class GroupApplications : Feature
         Require(asked.Count > 0, Texts.WarGroupGone);
         asked.RemoveAll(Groups.IsFull);
         Require(asked.Count > 0, Texts.WARGROUP_JOIN_IS_FULL);
-        if (asked.Find(group => group.AcceptsAll) is { } open)
+        if (asked.Find(group => group.AcceptsAll && !IsBlocked(player, group)) is { } open)
         {
             Groups.Admit(open, player);     // or he would be told to wait as well
             return;
@@ -94,6 +94,10 @@ sealed class GroupApplications : Feature
         group.AcceptsAll = wish.IsAutoCome == yes;
         player.Send(new GCSetApplyAutoResult { Result = yes, IsAutoCome = group.AcceptsAll ? yes : 0 });
     }
+
+    /// <summary>By its leader, who would never be rid of him.</summary>
+    bool IsBlocked(Player player, WarGroup group) =>
+        Server.Players.Character(player.Realm, group.LeaderId()) is { } leader && Get<Friends>().Blocks(leader, player.Id);
 
     void Queue(WarGroup group, Player player, string message)
     {

@@ -159,6 +159,17 @@ public sealed class KnockTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_group_that_takes_everybody_is_closed_to_whom_its_leader_blocks(bool isBlocked)
+    {
+        WarGroup group = null!;
+        test.Do(mo, me => (group = Get<WarGroups>().Found(me, "Lamps", "Light", 1)).AcceptsAll = true);
+        if (isBlocked) mo.Hear(new CGAddBlack { PlayerID = lin.Id });
+        lin.Hear(Plea(group));
+        test.Do(lin, me => Assert.Equal(isBlocked, Get<WarGroups>().Of(me) is null));
+    }
+
     [Fact]
     public void However_much_one_friend_writes_to_who_is_away_the_line_of_another_waits_for_him()
     {
