@@ -10,7 +10,6 @@ public sealed class LootRewardInfo : Component
     [Child("lbparms2")] readonly Label vipBuyDesc = null!;
     [Child("lbparms3")] readonly Label curBuyDesc = null!;
     [Child("totalProgress")] readonly ProgressBar progressBar = null!;
-    [Child("totalProgress/status")] readonly Label status = null!;
     [Child("btnBuyReward")] readonly Button _buyBtn = null!;
 
     public void Init(LootInfo lootInfo, Action<LootingData> buy)
@@ -20,7 +19,6 @@ public sealed class LootRewardInfo : Component
         vipBuyDesc.Text = Utilities.FormatFailReturnOrigin(data.vipBuyDesc, data.GetvipBuyNum(EntityManager.User?.VIPLevel ?? 0));
         curBuyDesc.Text = Utilities.FormatFailReturnOrigin(data.curBuyDesc, lootInfo.SelfBuyNum);
         progressBar.ShowShare(lootInfo.TotalNum, data.maxBuyNum);
-        status.Text = $"{lootInfo.TotalNum}/{data.maxBuyNum}";
         InitCommonIcon(prize, data.effectId);
         _buyBtn.OnClick(() => buy(data));
     }

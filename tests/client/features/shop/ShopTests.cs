@@ -288,7 +288,7 @@ public class ShopTests
     }
 
     [Fact]
-    public void The_open_page_of_the_first_prize_offers_it_as_soon_as_he_has_paid()
+    public void The_open_page_of_the_first_prize_offers_it_as_soon_as_he_has_paid_and_once()
     {
         using var game = TestGame.InWorld(level: 30);
         var page = game.Open<FirstChargeUI>(EnumUIType.FirstChargeUI);
@@ -297,6 +297,8 @@ public class ShopTests
         Pay(game, smallPack);
         game.Until(() => page.Says("btn/Label") == Lang.FirstCharge_Claim);
         Assert.True(HasRedPoint(EnumSystemOpen.FirstPayButton));
+        game.Click(page, "btn");
+        game.Until(() => page.Says("btn/Label") == Lang.FirstCharge_Claimed);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public class RaceTests
         var page = OpenRace(game);
         Assert.Equal((0, "9007"), (Race.GetMyRankInfo(id).Index, page.Says("objectMyRank/labScroll")));
         string caption = page.Says("btnOne/Label"), weeksBest = Best();
+        Assert.Contains(TestGame.Name, weeksBest);
 
         game.Click(page, "btnOne");
         game.Until(() => page.Says("objectMyRank/labScroll") == "7");

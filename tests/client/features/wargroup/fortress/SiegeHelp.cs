@@ -1,3 +1,4 @@
+using Engine.UI;
 using Server;
 
 namespace Tests.ClientRoom.Features.WarGroups;
@@ -37,7 +38,8 @@ public static class SiegeHelp
         const int herald = 15300, signUp = 15301;
         game.Ask(herald, signUp);
         var map = game.Shown<MapUI>(EnumUIType.Panel_MapUI);
-        Assert.True(map.Shows($"objectNode/{fort + 1}/Fortress/status"));
+        string mark = $"objectNode/{fort + 1}/Fortress/status";
+        Assert.True(map.Shows(mark) && map.Part(mark).Get<Picture>()!.Texture is not null);
         game.Click(map, $"objectNode/{fort + 1}/textureIcon");
         return game.Shown<FortressInfoUI>(EnumUIType.FortressInfoUI);
     }
