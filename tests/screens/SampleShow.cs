@@ -6,11 +6,18 @@ namespace Tests.Screens;
 /// <summary>Shows a screen with its sample data in a game of its own. Whenever a file is saved, it is packed and opened anew.</summary>
 static class SampleShow
 {
-    /// <summary>The feature's sample of a screen; none for controls, and for what has a page of its own.</summary>
-    public static (Samples Group, Sample Sample)? Find(string name) =>
-        typeof(Page).Assembly.GetType($"{typeof(Page).Namespace}.{name}") is not null ? null
-            : Samples.Groups.SelectMany(group => group.All.Select(sample => ((Samples, Sample)?)(group, sample)))
-                .FirstOrDefault(found => found!.Value.Item2.Name == name);
+    /// <summary>The sample of that name, else the first of the screen in that file. None for controls, and where a page is.</summary>
+    public static (Samples Group, Sample Sample)? Find(string name)
+    {
+        if (typeof(Page).Assembly.GetType($"{typeof(Page).Namespace}.{name}") is not null) return null;
+        var all = Samples.Groups.SelectMany(group => group.All.Select(sample => (group, sample))).ToList();
+        int found = all.FindIndex(one => one.sample.Name == name);
+        if (found < 0) found = all.FindIndex(one => FileOf(one.sample) == name);
+        return found < 0 ? null : all[found];
+
+        static string? FileOf(Sample sample) =>
+            sample.Screen is { } screen ? UIManager.GetUIDefineAttribute(screen)?.PrefabName : null;
+    }
 
     /// <param name="picture">Where to keep a picture instead of waiting for the window to be closed.</param>
     public static int Run(Samples group, Sample sample, string? picture, int width)
