@@ -20,7 +20,10 @@ public sealed class ChatBubble : Component
     {
         if (Screens.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
         foreach (var said in heads.GetAllBelow<ChatBubble>().Where(said => said.Node.Get<UIFollowTarget>()?.target == target))
+        {
+            said.Node.Active = false;
             said.Node.Destroy();
+        }
         if (UIUtility.LoadAndInstance<ChatBubble>(heads, nameof(ChatBubble)) is not { } bubble) return null;
         bubble.Init(text, seconds, isNpcSpeak);
         bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);
