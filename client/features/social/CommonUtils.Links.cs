@@ -25,9 +25,9 @@ public static partial class CommonUtils
             info.HasMakeType ? info.MakeType : 0, info.HasMakerName ? Field(info.MakerName) : "0");
     }
 
-    /// <summary>A player's name may hold the signs that end a tag or part its fields. Their wide twins look the same.</summary>
+    /// <summary>A name may hold the signs that end a tag or part its fields. Their wide twins look the same.</summary>
     static string Field(string name) => name.Replace(']', '］').Replace(':', '：').Replace('|', '｜');
 
     static string Link(string name, int quality, EnumBID kind, params object[] fields) =>
-        $"[msg:{itemInChat}:{name}:{quality}:{(int)kind}|{string.Join('|', fields)}]";
+        $"[msg:{itemInChat}:{Field(name)}:{quality}:{(int)kind}|{string.Join('|', fields)}]";
 }

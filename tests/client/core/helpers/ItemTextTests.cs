@@ -7,7 +7,7 @@ public sealed class ItemTextTests : IDisposable
 {
     public ItemTextTests()
     {
-        TestGame.PutRows<ItemPrototype>("<p id='20101' name='Lamp oil' quality='3' icon='oil' desc='Burns.'/>");
+        TestGame.PutRows<ItemPrototype>("<p id='20101' name='Lamp oil' quality='3' icon='oil' desc='Burns.'/><p id='20102' name='Lore: Roar' quality='3'/>");
         TestGame.PutRows<EquipPrototype>("<p id='30001' name='Blade' quality='4'/>");
         TestGame.PutRows<NPCPrototype>("<p id='7' name='Keeper'/>");
     }
@@ -20,6 +20,7 @@ public sealed class ItemTextTests : IDisposable
         Assert.Equal("[msg:4:Lamp oil:3:4000|20101|1]",
             CommonUtils.ItemToString(PrototypeManager.Instance.GetPrototype<ItemPrototype>(20101)));
         Assert.Equal("[msg:4:Lamp oil:3:4000|20101|5]", Link(new() { Bid = 4000, Sid = 20101, Num = 5 }));
+        Assert.Equal("[msg:4:Lore： Roar:3:4000|20102|5]", Link(new() { Bid = 4000, Sid = 20102, Num = 5 }));     // one more colon would break it
         var blade = new EquipInfo { Sid = 30001, Slevel = 2 };
         blade.AddCharAttr(new() { Key = 7, Value = 120 });
         Assert.Equal("[msg:4:Blade:4:5000|30001|2|0|0|0|7#120|0|0]", CommonUtils.ToEquipString(blade));
