@@ -12,12 +12,12 @@ sealed partial class Sieges
     /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
     /// When he defends, gates only give him time to get ready: he can strike nobody through them.
     /// </summary>
-    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .6f, heartToHold = 5.5f;
+    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .45f, heartToHold = 3.8f;
 
     /// <summary>Likewise.</summary>
-    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .2f, throwerHealth = 2;
+    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .15f, throwerHealth = 1.2f;
 
-    const int secondsBetweenThrowers = 40;
+    const int secondsBetweenThrowers = 60;
 
     /// <summary>Metres.</summary>
     const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
