@@ -37,12 +37,17 @@ public sealed class AutoBattleTests
     });
 
     [Fact]
-    public void It_says_that_nobody_is_near()
+    public void It_says_that_nobody_is_near_but_not_into_a_talk()
     {
+        const int talk = 9003;
         using var arena = new Arena(level: 10);
         arena.Dummy(0, 30);
         Switch(arena);
-        arena.Play(4);
+        DialogueManager.Instance.ShowDialogueUI(talk, null, waitTime: 0);
+        arena.Play(12);
+        Assert.False(TestGame.Reads("No foe within"));
+        DialogueManager.Instance.SkipDialogueUI();
+        arena.Play(12);
         Assert.True(TestGame.Reads("No foe within"));
     }
 
