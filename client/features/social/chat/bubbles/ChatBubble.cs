@@ -14,17 +14,20 @@ public sealed class ChatBubble : Component
     double endTime;
     bool isNpcSpeak;
 
-    /// <summary>It takes the place of what hung there. None without the screen of the name plates.</summary>
+    /// <summary>It takes the place of what hung there, and lies over what others say. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
     public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak)
     {
         if (Screens.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
-        foreach (var said in heads.GetAllBelow<ChatBubble>().Where(said => said.Node.Get<UIFollowTarget>()?.target == target))
+        var others = heads.GetAllBelow<ChatBubble>(inactiveToo: true);
+        foreach (var said in others.Where(said => said.Node.Get<UIFollowTarget>()?.target == target))
         {
             said.Node.Active = false;
             said.Node.Destroy();
         }
         if (UIUtility.LoadAndInstance<ChatBubble>(heads, nameof(ChatBubble)) is not { } bubble) return null;
+        int highest = others.Select(other => other.LblContent.Depth).Append(0).Max();
+        foreach (var part in bubble.Node.GetAllBelow<Widget>(inactiveToo: true)) part.Depth += highest;
         bubble.Init(text, seconds, isNpcSpeak);
         bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);
         UIFollowTarget.Aim(bubble.Node, target);

@@ -218,6 +218,16 @@ public class ChatTests
     }
 
     [Fact]
+    public void The_latest_words_lie_over_what_others_say()
+    {
+        using var game = TestGame.InWorld();
+        var said = (string[])["Who comes along?", "I do", "So do I"];
+        var bubbles = said.Select(words => ChatBubble.Show(new Node(words), 0, words, ChatBubble.UsualSeconds, isNpcSpeak: false)!.Node).ToList();
+        foreach (var (earlier, later) in bubbles.Zip(bubbles.Skip(1)))
+            Assert.True(later.GetBelow<Sprite>(inactiveToo: true)!.Depth > earlier.GetBelow<Label>(inactiveToo: true)!.Depth);
+    }
+
+    [Fact]
     public void Who_speaks_before_his_figure_has_loaded_has_the_words_over_his_head_all_the_same()
     {
         const int wuchen = 1005, newcomer = 424242;
