@@ -121,7 +121,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     {
         bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && EntityManager.Instance.GetNearestEntity(startPos,
             foe => Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
-        lull = waits && !DialogueManager.HasHisAttention ? lull + 1 : 0;
+        lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
         if (waits && FortressModule.Instance.IsAttacker) GoForNextGoal();
         if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);

@@ -37,7 +37,7 @@ public sealed class AutoBattleTests
     });
 
     [Fact]
-    public void It_says_that_nobody_is_near_but_not_into_a_talk()
+    public void It_says_that_nobody_is_near_but_neither_into_a_talk_nor_in_a_cleared_dungeon()
     {
         const int talk = 9003;
         using var arena = new Arena(level: 10);
@@ -47,6 +47,10 @@ public sealed class AutoBattleTests
         arena.Play(12);
         Assert.False(TestGame.Reads("No foe within"));
         DialogueManager.Instance.SkipDialogueUI();
+        SceneParamManager.Instance.DungeonIsOver = true;
+        arena.Play(12);
+        Assert.False(TestGame.Reads("No foe within"));
+        SceneParamManager.Instance.DungeonIsOver = false;
         arena.Play(12);
         Assert.True(TestGame.Reads("No foe within"));
     }
