@@ -71,6 +71,14 @@ public sealed class Buffs : Feature
     /// <summary>Ends all but those that outlast death.</summary>
     public void Clear(Figure figure) => End(figure, static buff => !buff.Row.MaintainInDead);
 
+    /// <summary>Nothing goes on in who is gone: his character may be back as another figure, or deleted.</summary>
+    [On]
+    static void Leave(Player player, LoggedOut deed)
+    {
+        foreach (var buff in On(player)) buff.Pulse?.Cancel();
+        player.Note<Borne>().All = [];
+    }
+
     /// <summary>Lets shields take a harm, the newest first, as that is the one a client shows; gives what gets through.</summary>
     internal long Absorb(Figure figure, long harm)
     {

@@ -7,7 +7,7 @@ namespace Tests.ServerRoom;
 /// <summary>What becomes of runs whose players have lost their lines.</summary>
 public sealed class AbsenceTests : IDisposable
 {
-    const int muster = 21, graceSeconds = 60;
+    const int muster = 21, graceSeconds = 60, tigerWine = 100001;
 
     readonly TestServer server = new(new() { Level = 40 });
     readonly RawClient lin, mo;
@@ -34,6 +34,7 @@ public sealed class AbsenceTests : IDisposable
     {
         var place = EnterDungeon();
         if (how == "the run's time is up") server.Do(lin, _ => server.Server.Places.CloseIn(place, 30));
+        server.Do(mo, me => server.Server.Features.Get<Buffs>().Give(me, tigerWine, seconds: 60));
         server.Cut(mo);
         Assert.Equal(place, server[mo].Place);
         server.Pass(31);
@@ -53,7 +54,11 @@ public sealed class AbsenceTests : IDisposable
         }
         Assert.DoesNotContain(place.Players, player => player.Id == mo.Id);
         Assert.Equal(how == "the run's time is up", place.IsClosed);
-        if (how == "deleted") return;
+        if (how == "deleted")
+        {
+            server.Pass(60);        // the wine's time is up, too
+            return;
+        }
         using var back = server.Connect();
         back.LogIn("Mo");
         back.Send(new C2LGate { RoleID = mo.Id });
