@@ -20,7 +20,7 @@ sealed partial class Sieges
     const int secondsBetweenThrowers = 60;
 
     /// <summary>Metres.</summary>
-    const float sight = 9, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
+    const float sight = 9, shot = 13, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
 
     /// <summary>A fighter's, as he was last told.</summary>
     sealed class Ward
@@ -111,13 +111,16 @@ sealed partial class Sieges
     }
 
     /// <summary>
-    /// From above it comes down on those who storm a goal. The ground shows players where. Residents stay in it: without a player
-    /// among them none would get past the gates, and who defends the heart would run from marks that aren't for him.
+    /// From above it comes down on those who storm a goal, with a bow from afar, too. The ground shows players where. Residents stay
+    /// in it: without a player among them none would get past the gates, and who defends the heart would run from marks that aren't
+    /// for him.
     /// </summary>
     void PourOil(Place place, Siege siege)
     {
         var front = siege.Front;
-        var stormers = place.Near<Player>(front.Position, Tables.Get<SkillRow>(burningOil).Reach)
+        float reach = Tables.Get<SkillRow>(burningOil).Reach;
+        var stormers = place.Near<Player>(front.Position, shot)
+            .Where(player => player.DistanceTo(front) <= reach || front.Fighter.Grudges.ContainsKey(player))
             .Where(player => Get<Sides>().MayStrike(front, player)).ToList();
         bool isForPlayers = stormers.Exists(player => !player.IsResident);
         var oil = Tables.Get<SkillRow>(isForPlayers ? burningOil : unmarkedOil);

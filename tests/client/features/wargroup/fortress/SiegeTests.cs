@@ -150,10 +150,11 @@ public class SiegeTests
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.JoinWarGroup(others: 0);
         game.EnterSiege(snowBastion);
-        game.PutAt(37, 38);
+        game.PutAt(37, 32);     // a bow's shot away
         var (siege, sides) = (game.Me.Place!.Note<Siege>(), game.Server.Features.Get<Sides>());
         var defender = game.Me.Place.Players.First(siege.Defends);
         Assert.Equal((false, false, false), (MaySelect(), sides.MayStrike(game.Me, defender), sides.MayStrike(defender, game.Me)));
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(siege.Front, 1, me));
         game.PlayUntil(() => game.Me.Fighter.Grudges.ContainsKey(siege.Front), seconds: 60);
         game.Smash(outerGate);
         game.PlayUntil(MaySelect, seconds: 3);
