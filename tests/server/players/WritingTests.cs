@@ -117,6 +117,7 @@ public sealed class WritingTests : IDisposable
     [InlineData("[msg:4:a:3:4000|11001|1] for sale [msg:2:5]", true)]
     [InlineData("_MAKETEAM_5008,1,1,1,1,x", false)]
     [InlineData("[msg:4:1,2]", false), InlineData("[msg:4:a:3:4000|99]", false), InlineData("[msg:6:none]", false)]
+    [InlineData("[msg:4:a:3:4000|11001x]", false), InlineData("[msg:4:a:3:9|11001|1]", false)]
     [InlineData("[msg:4:a:3:5000|9301|0|0|0|0||0|0][msg:6:none|12]", true)]
     public void A_link_counts_for_what_it_shows_and_only_the_game_makes_those_to_teams(string line, bool isHeard) =>
         Assert.Equal(isHeard ? line : null, Write("line", line));

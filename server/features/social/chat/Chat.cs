@@ -111,7 +111,7 @@ public sealed partial class Chat : Feature
     }
 
     /// <summary>However much it says of the thing, only the name is shown.</summary>
-    [GeneratedRegex(@"\[msg:4:([^]:]*:\d+:(?<kind>\d+)\|(?<id>\d+))?.*?]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
+    [GeneratedRegex(@"\[msg:4:(?<fields>.*?)]", RegexOptions.IgnoreCase | RegexOptions.NonBacktracking)]
     private static partial Regex ThingLinks();
 
     /// <summary>Players send emoji, links to things, and voices; other tags are the game's.</summary>
@@ -142,12 +142,15 @@ public sealed partial class Chat : Feature
     }
 
     /// <summary>Clients leave a line empty whose link names nothing.</summary>
-    bool NamesThing(Match link)
-    {
-        if (!int.TryParse(link.Groups["id"].Value, out int id)) return false;
-        bool isPiece = link.Groups["kind"].Value == $"{(int)EnumBID.Equip}";
-        return isPiece ? Tables.Find<PieceRow>(id) is not null : Tables.Find<UsableRow>(id) is not null;
-    }
+    bool NamesThing(Match link) =>
+        link.Groups["fields"].Value.Split(':') is [_, var quality, var thing, ..] && int.TryParse(quality, out _)
+        && thing.Split('|') is [var kind, var row, ..] && int.TryParse(kind, out int bid) && int.TryParse(row, out int id)
+        && (EnumBID)bid switch
+        {
+            EnumBID.Item => Tables.Find<UsableRow>(id) is not null,
+            EnumBID.Equip => Tables.Find<PieceRow>(id) is not null,
+            _ => false,
+        };
 
     /// <summary>The one token that clients write. Its numbers are the team's, whatever they say.</summary>
     string? TeamCall(Player player, string? words) =>
