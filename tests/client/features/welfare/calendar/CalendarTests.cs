@@ -132,9 +132,24 @@ public class CalendarTests
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.OnServer(me => me.Enter(oasis));
         game.ArriveIn(oasis);
-        game.Within(8, () => TestGame.Reads("beat the foes here, 0/15"));
+        game.Within(8, () => TestGame.Reads("Beat the foes here: 0/15"));
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
-        game.Until(() => TestGame.Reads("Clear the road: 1/15"));
+        game.Until(() => TestGame.Reads("Foes beaten: 1/15"));
+    }
+
+    [Fact]
+    public void Who_has_begun_to_fight_by_himself_on_the_way_to_an_activity_fights_there()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        var row = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(ClearTheRoad)!;
+        var there = row.pos!.Pos;
+        game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, oasis), new(there.X + 6, there.Z)));
+        game.ArriveIn(oasis);
+        game.OnServer(me => me.Place!.Npcs.Where(npc => npc.IsMonster).ToList().ForEach(npc => npc.Remove()));
+        ActivityManager.GotoActivity(row, uitype: null);
+        HangUpManager.Instance.SetState(true);
+        HangUpManager.Instance.startPos = default;
+        game.Within(10, () => CommonMathUtils.DistanceRejectY(HangUpManager.Instance.startPos, there) < 3);
     }
 
     [Fact]
