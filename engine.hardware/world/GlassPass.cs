@@ -53,13 +53,18 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
         return Takes(box, LeastOfThings, new(plants, mesh, 0, mesh.Indices.Length, place, 0, 0));
     }
 
-    /// <summary>A figure goes with what it carries; the one whom the camera follows stays.</summary>
+    /// <summary>
+    /// A figure goes with what it carries; the one whom the camera follows stays. A fort's gate is struck in its middle, but hides as
+    /// much as it is wide.
+    /// </summary>
     public bool Takes(Renderer figure)
     {
+        const float farBeyond = 1.5f;       // metres
         if (!Touches(figure.Bounds) || view.Camera.Followed is { } hero && hero.Holds(figure.Node)) return false;
         Capsule? body = null;
         for (var node = figure.Node; node is not null; node = node.Parent) body = node.Get<Capsule>() ?? body;
-        var box = body?.Box ?? UprightBox.Around(figure.Mesh!, figure.Node.World);
+        var picture = UprightBox.Around(figure.Mesh!, figure.Node.World);
+        var box = body?.Box is { } middle && picture.Half.X < middle.Half.X + farBeyond ? middle : picture;
         return Takes(box, LeastOfFigures, new(figure, figure.Mesh!, 0, 0, null, 0, 0));
     }
 

@@ -52,6 +52,7 @@ public class WorldTests
 
     [Theory]
     [InlineData("boss")]
+    [InlineData("gate")]
     [InlineData("house")]
     [InlineData("tree")]
     public void What_stands_before_the_player_is_thin_as_glass(string what)
@@ -76,6 +77,9 @@ public class WorldTests
             Renderer renderer = what == "tree" ? node.Add<Plants>() : node.Add<MeshRenderer>();
             (renderer.Mesh, renderer.Shader) = (wall, what switch { "tree" => "Plant", "house" => "Building", _ => "Figure" });
             if (renderer is Plants trees) trees.Places = [new(node.Position, 1, 0, Vector3.One)];
+            if (what != "gate") return;
+            (node.LocalScale, node.Position) = (new(2, 1, 1), node.Position + new Vector3(2, 0, 0));     // he stands behind its side
+            node.Add<Capsule>();
         }
 
         SkiaSharp.SKColor Seen()
