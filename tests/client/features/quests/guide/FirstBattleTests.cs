@@ -96,8 +96,7 @@ public class FirstBattleTests
         game.AwaitStep(1);
         game.Hold(10, Engine.Key.S);
         game.Until(() => TestGame.Reads("The old warden is waiting"));
-        game.PutAt(35, 38);         // beside him
-        game.Until(() => Event == 104);
+        game.FightUntil(() => Event == 105);
     }
 
     [Fact]
