@@ -21,7 +21,7 @@ static class CreationSheet
             {
                 game.Click(screen.GetAllBelow<CreateSexButton>()[sex].Node);
                 game.Frames(2);
-                game.Click(screen.Find("previewList")!.Children[outfit]);
+                game.Click(screen.Find($"previewList/{outfit}")!);
                 game.Until(() => Stage.Renderers.Any(StandsOnTheStep));
                 game.Frames(framesToRest);
                 using var picture = window.Picture();

@@ -15,6 +15,8 @@ public sealed class HudUI : Component
     /// <summary>Of those who have left, oldest first.</summary>
     readonly Queue<HUDText> listCache = new();
 
+    readonly List<Bounds> columns = [];
+
     Timer? trimming;
 
     /// <summary>Shows a text over somebody.</summary>
@@ -25,6 +27,7 @@ public sealed class HudUI : Component
             _hudDic[entity.entityId] = texts = GetHudText();
             RefreshUIFlowTarget(texts, entity);
         }
+        if (!texts.isVisible) texts.Node.LocalPosition = texts.Node.LocalPosition with { X = BesideOthers(texts) };
         texts.CreateText(request.HUDType, request.Content, request.TargetType);
     }
 
@@ -49,7 +52,22 @@ public sealed class HudUI : Component
         float up = _aboveHead.LocalPosition.Y;
         foreach (var (id, texts) in _hudDic)
             if (texts.isVisible && EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } entity)
-                texts.Node.LocalPosition = new(0, up - BehindTheTop(Place(texts).LocalPosition.Y, up, entity), 0);
+                texts.Node.LocalPosition = texts.Node.LocalPosition with { Y = up - BehindTheTop(Place(texts).LocalPosition.Y, up, entity) };
+    }
+
+    /// <summary>Where heads are close together, as in a melee, one's numbers stand beside the other's instead of over them.</summary>
+    float BesideOthers(HUDText texts)
+    {
+        const float most = 110;
+        columns.Clear();
+        foreach (var other in _hudDic.Values) if (other.isVisible) columns.Add(Column(other, other.Node.LocalPosition.X));
+        return UIHeadPanel.WayAside(columns, Column(texts, aside: 0), most) ?? 0;
+    }
+
+    static Bounds Column(HUDText texts, float aside)
+    {
+        var (foot, half) = (Place(texts).LocalPosition.AsVector2() + new Vector2(aside, 0), new Vector2(34, 55));
+        return new(foot - half, foot + half);
     }
 
     /// <summary>A boss's head may stand above what can be seen: his numbers then come from his chest.</summary>

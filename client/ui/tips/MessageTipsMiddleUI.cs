@@ -46,9 +46,25 @@ public sealed class MessageTipsMiddleUI : BaseUI
     {
         _hudAchieve.Waits = IsStoryTold;
         bool isWindowOpen = IsWindowOpen, isOnItsEdge = isWindowOpen && !PopUps.IsShown;
-        _hudAchieve.RowLength = isOnItsEdge ? alongWindow : isWindowOpen ? aboveChatStrip : 0;
+        _hudAchieve.RowLength = isOnItsEdge ? alongWindow : isWindowOpen || IsSheetAboveChat() ? aboveChatStrip : 0;
         _hudAchieve.Node.Position = (isOnItsEdge ? belowWindow : aboveChat).Position;
         if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
+    }
+
+    /// <summary>Several gains, one above the other, would lie over what the player reads there.</summary>
+    bool IsSheetAboveChat()
+    {
+        const float oneRow = 40, allRows = 140, beside = 50, width = 150;
+        var foot = aboveChat.Position.AsVector2();
+        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?
+            .IsCovered(new(foot + new Vector2(beside, oneRow), foot + new Vector2(beside + width, allRows))) == true;
+    }
+
+    /// <summary>Where news and refusals lie: names are read above them.</summary>
+    public void AddPlacesOfTips(List<Bounds> places)
+    {
+        foreach (var tip in _hudGameobject.Widgets) places.Add(PlaceOf(tip.itemData!));
+        foreach (var tip in _hudErrorGameobjcet.Widgets) places.Add(PlaceOf(tip.itemData!));
     }
 
     public override void OnRelease()
@@ -93,7 +109,12 @@ public sealed class MessageTipsMiddleUI : BaseUI
     static float ClearOfButtons(MessageTipsMiddleItem news)
     {
         const float most = 120;
-        var (middle, half) = (news.Node.Position.AsVector2(), news.GetSize() / 2);
-        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(new(middle - half, middle + half), most) ?? 0;
+        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(PlaceOf(news), most) ?? 0;
+    }
+
+    static Bounds PlaceOf(MessageTipsMiddleItem row)
+    {
+        var (middle, half) = (row.Node.Position.AsVector2(), row.GetSize() / 2);
+        return new(middle - half, middle + half);
     }
 }

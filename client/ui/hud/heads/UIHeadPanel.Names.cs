@@ -6,7 +6,7 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 72, mostAside = 90, risePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 72, mostAside = 90, gap = 8, risePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
 
@@ -14,15 +14,18 @@ public sealed partial class UIHeadPanel
     public bool IsCovered(Bounds place) => Across(covers, place, 0) is not null;
 
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
-    public float? WayAside(Bounds place, float most)
+    public float? WayAside(Bounds place, float most) => WayAside(covers, place, most);
+
+    public static float? WayAside(List<Bounds> others, Bounds place, float most)
     {
-        if (!IsCovered(place)) return 0;
+        if (Across(others, place, 0) is null) return 0;
         float? shortest = null;
-        foreach (var cover in covers)
-            foreach (float way in (ReadOnlySpan<float>)[cover.Min.X - place.Max.X - 1, cover.Max.X - place.Min.X + 1])
+        foreach (var other in others)
+            foreach (float way in (ReadOnlySpan<float>)[other.Min.X - place.Max.X - gap, other.Max.X - place.Min.X + gap])
             {
                 var there = new Vector2(way, 0);
-                if (Math.Abs(way) < Math.Abs(shortest ?? most) && !IsCovered(new(place.Min + there, place.Max + there))) shortest = way;
+                if (Math.Abs(way) < Math.Abs(shortest ?? most) && Across(others, new(place.Min + there, place.Max + there), 0) is null)
+                    shortest = way;
             }
         return shortest;
     }
@@ -30,8 +33,12 @@ public sealed partial class UIHeadPanel
     void KeepNamesApart(float deltaTime)
     {
         taken.Clear();
+        UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)?.AddPlacesOfTips(taken);
         foreach (var plate in m_HeadInfos.Values)
+        {
             plate.Rank = plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView ? RankOf(entity) : NameRank.None;
+            if (plate.Rank == NameRank.None) plate.Alpha = 0;       // it comes into view once it has a place there
+        }
         for (var rank = NameRank.First; rank <= NameRank.Last; rank++)
             foreach (var plate in m_HeadInfos.Values) if (plate.Rank == rank) FindRoom(plate, deltaTime);
     }

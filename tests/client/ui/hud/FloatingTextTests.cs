@@ -62,6 +62,16 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void Numbers_over_heads_that_are_close_together_stand_side_by_side()
+    {
+        Passer[] wolves = [.. Enumerable.Range(2, 3).Select(id => Passer.Enter(id, "wolf", new(.1f * id, 0, 5)))];
+        foreach (var wolf in wolves) Hit(wolf, 1234);
+        game.Frames(10);
+        float[] places = [.. Texts.Select(texts => Assert.Single(texts.Entries).label.Node.Position.X).Order()];
+        Assert.All(places.Zip(places[1..]), pair => Assert.True(pair.Second - pair.First > 60, string.Join(' ', places)));
+    }
+
+    [Fact]
     public void A_number_is_left_out_where_it_would_cover_the_main_screen_or_be_cut_off()
     {
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);

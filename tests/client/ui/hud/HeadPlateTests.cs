@@ -103,6 +103,21 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_name_is_read_above_a_refusal_that_would_cut_it_in_two()
+    {
+        const string refusal = "no";
+        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Error, refusal);
+        game.Frames(10);
+        float tip = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!.Node.Position.Y;
+        var passer = Passer.Enter(2, "near", new(0, 0, 5));
+        game.Frames(3);
+        var name = passer.uiHeadInfo!.Node.GetBelow<Label>()!;
+        camera.Node.Position += new Vector3(0, (name.Node.Position.Y - tip) / 100, 0);
+        game.Frames(60);
+        Assert.True(name.Node.Position.Y - tip > 20, $"{name.Node.Position.Y} {tip}");
+    }
+
+    [Fact]
     public void Words_over_a_head_move_aside_from_a_button_and_go_only_where_there_is_no_room()
     {
         var speaker = Passer.Enter(2, "near", new(0, 0, 5));

@@ -87,6 +87,30 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void Gains_stand_side_by_side_where_a_sheet_lies_above_the_chat()
+    {
+        var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+        Gain();
+        var above = UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>().MaxBy(row => row.Node.Position.Y)!;
+        Assert.True(Heights().Distinct().Count() > 1);
+        var sheet = new Engine.Node("sheet", heads.Node) { Position = above.Node.Position + new System.Numerics.Vector3(0, 40, 0) };
+        sheet.Add<Widget>().Size = new(200, 100);
+        sheet.Add<NameCover>();
+        game.Frames(200);
+        Gain();
+        Assert.Single(Heights().Distinct());
+
+        void Gain()
+        {
+            foreach (string text in new[] { "a", "b", "c" }) Tell(text, EnumMessageTipsChannel.AchieveReward);
+            game.Frames(30);
+        }
+
+        static IEnumerable<float> Heights() =>
+            UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>().Select(row => MathF.Round(row.Node.Position.Y));
+    }
+
+    [Fact]
     public void What_he_gains_while_a_story_is_told_shows_right_after_it()
     {
         var page = new MissionSubtitleUI.MissionSubititleParam("…", 20, null);

@@ -31,6 +31,7 @@ public sealed class ChatBubble : Component
         bubble.Init(text, seconds, isNpcSpeak);
         bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);
         UIFollowTarget.Aim(bubble.Node, target);
+        bubble.KeepClearOfMainScreen();
         return bubble;
     }
 
