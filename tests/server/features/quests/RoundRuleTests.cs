@@ -4,9 +4,11 @@ namespace Tests.ServerRoom;
 
 public sealed class RoundRuleTests
 {
+    const int crate = 401, shadow = 311;
+
     [Theory]
-    [InlineData(10, 90_000, 0)]     // the last one still ends yesterday's round
-    [InlineData(4, 30_000, 1)]
+    [InlineData(10, 72_000, 0)]     // the last one still ends yesterday's round
+    [InlineData(4, 24_000, 1)]
     public void A_quest_that_is_held_over_midnight_pays_what_it_promised(int stage, int exp, int counted)
     {
         const int inCity = 324;
@@ -26,19 +28,49 @@ public sealed class RoundRuleTests
         });
     }
 
+    /// <summary>The story pays whole levels until then.</summary>
+    [Fact]
+    public void From_level_30_on_nothing_that_one_does_in_a_few_minutes_gives_more_than_half_a_level()
+    {
+        const int afterStory = 30, highest = 100;
+        const double fairShare = .5;
+        using var test = new TestServer();
+        var (tables, rounds) = (test.Server.Tables, test.Server.Features.Get<Rounds>());
+        test.Do(test.Join(), me =>
+        {
+            foreach (int level in Enumerable.Range(afterStory, highest - afterStory))
+            {
+                me.Role.Level = level;
+                var lastOfRounds = tables.All<QuestRow>().Where(quest => quest.IsOfRound).DistinctBy(quest => quest.Kind)
+                    .Select(quest => ($"round {quest.Kind}", rounds.RewardFor(me, quest, new() { Stage = 1, Total = 1 })));
+                var quests = tables.All<QuestRow>().Where(quest => !quest.IsOfRound && quest.LevelLimit == level)
+                    .Select(quest => ($"quest {quest.Id}", quest.RewardFor(me.Role.Profession)));
+                var dungeons = tables.All<DungeonRow>().Where(dungeon => dungeon.Level <= level && level <= dungeon.LevelMax)
+                    .Select(dungeon => ($"dungeon {dungeon.Id}", dungeon.Reward));
+                foreach (var (deed, reward) in lastOfRounds.Concat(quests).Concat(dungeons))
+                {
+                    double share = (double)reward.Where(good => good.Id == (int)Stat.Exp).Sum(good => good.Count)
+                        / test.Server.Features.Get<Levels>().RowOf(me).NeedExp;
+                    Assert.True(share <= fairShare, $"At {level}, {deed} gives {share:0%} of a level.");
+                }
+            }
+        });
+    }
+
     [Theory]
-    [InlineData(12), InlineData(60)]
-    public void The_porter_sends_nobody_to_the_same_place_twice(int level)
+    [InlineData(12, crate, 5), InlineData(60, crate, 5)]
+    [InlineData(30, shadow, 10), InlineData(60, shadow, 10)]
+    public void No_round_sends_anybody_to_the_same_place_twice(int level, int kindOf, int total)
     {
         using var test = new TestServer(new() { Level = level });
         test.Do(test.Join(), me =>
         {
             var rounds = test.Server.Features.Get<Rounds>();
             var places = new List<Spot>();
-            var row = test.Server.Tables.Get<QuestRow>(401);
-            for (var held = new HeldQuest { Stage = 0, Total = 5 }; rounds.Next(me, row, held) is { } next; held = next)
+            var row = test.Server.Tables.Get<QuestRow>(kindOf);
+            for (var held = new HeldQuest { Stage = 0, Total = total }; rounds.Next(me, row, held) is { } next; held = next)
                 places.Add((row = test.Server.Tables.Get<QuestRow>(next.Id)).Work);
-            Assert.Equal((5, 5), (places.Count, places.Distinct().Count()));
+            Assert.Equal((total, total), (places.Count, places.Distinct().Count()));
         });
     }
 

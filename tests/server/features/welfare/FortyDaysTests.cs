@@ -40,7 +40,7 @@ public class FortyDaysTests
         string[] firstSteps =
         [
             "Level 10", "Level 20", "Level 30",     // he begins there
-            "Kills 15", "Kills 25", "Kills 50", "Kills 200", "Kills 300", "Bosses 3", "Power 25000", "IdentityLevel 2", "rank 3", "rank 4",
+            "Kills 15", "Kills 25", "Kills 50", "Kills 200", "Kills 300", "Bosses 3", "IdentityLevel 2", "rank 3", "rank 4",
         ];
         string[] takesLonger =
         [
