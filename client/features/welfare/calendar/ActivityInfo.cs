@@ -18,11 +18,12 @@ public sealed class ActivityInfo(ActivityPrototype config)
     public int level => config.level;
     public int sortId => config.sortId;
 
-    /// <summary>A task of his identity, and of his seat in the war group.</summary>
-    public bool IsHis => (Identity == EnumIdentityType.None || Identity == IdentityManager.Instance.identityCamp)
+    /// <summary>A task of his level (or its box still waits for him), of his identity, and of his seat in the war group.</summary>
+    public bool IsHis => (!config.IsOutgrown || IsFinish() && !HasGetTreasure)
+        && (Identity == EnumIdentityType.None || Identity == IdentityManager.Instance.identityCamp)
         && (!config.Is(EnumActivityType.Fortress) || WarGroupManager.Instance.fortWarSign >= 0);
 
-    bool IsOpenToPlayer => EntityManager.User?.level >= level && config.IsInEdition && IsUnderWay();
+    bool IsOpenToPlayer => EntityManager.User?.level >= level && !config.IsOutgrown && config.IsInEdition && IsUnderWay();
 
     /// <summary>What the record leaves out stays as it was.</summary>
     public void Update(ActivityData? data)

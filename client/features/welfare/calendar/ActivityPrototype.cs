@@ -24,6 +24,9 @@ public sealed partial class ActivityPrototype : BasePrototype
     public EType type { get; private set; }
     public int level { get; private set; }
 
+    /// <summary>The last level that it is for; 0 without one.</summary>
+    public int levelMax { get; private set; }
+
     /// <summary>Joins that count in a day; below 0 without a limit.</summary>
     [Column("number")] public int num { get; private set; }
 
@@ -70,6 +73,8 @@ public sealed partial class ActivityPrototype : BasePrototype
 
     public ScenePos? pos => IsOfSecondRace ? sPos1 : sPos;
     public int npcId => IsOfSecondRace ? npcid1 : npcid;
+
+    public bool IsOutgrown => levelMax > 0 && EntityManager.User?.level > levelMax;
 
     /// <summary>There is a place to walk to, or an option that joins it.</summary>
     public bool LeadsSomewhere => npcInteractiveID > 0 || pos is not null;

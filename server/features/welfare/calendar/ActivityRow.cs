@@ -17,7 +17,10 @@ public sealed record Period(long Start, long End);
 [Table("ActivityTable")]
 public sealed record ActivityRow(
     int Id, [Column("group")] bool IsTimed, [Column("isOpen")] bool IsListed, int Level, int Number, [Column("cycleTime")] Cycle Cycle,
-    [Column("time")] Hours Hours, int RewardActive, int RewardActiveMax, [Column("itemId")] int Box, int Round, int Hunt, bool HeldOpen)
+    [Column("time")] Hours Hours, int RewardActive, int RewardActiveMax, [Column("itemId")] int Box, int Round, int Hunt, bool HeldOpen,
+    int LevelMax = int.MaxValue)
 {
+    public bool IsFor(Player player) => Level <= player.Level && player.Level <= LevelMax;
+
     public int LivenessFor(int joins) => (int)Math.Min((long)joins * RewardActive, Math.Max(0, RewardActiveMax));
 }

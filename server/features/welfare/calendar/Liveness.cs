@@ -80,7 +80,7 @@ public sealed class Liveness : Feature
     /// <summary>The open ones in his scene that still bring him something today.</summary>
     List<ActivityRow> HuntsOf(Player player) =>
     [
-        .. Tables.All<ActivityRow>().Where(row => row.Hunt > 0 && row.Hunt == player.Place?.Scene.Id && player.Level >= row.Level
+        .. Tables.All<ActivityRow>().Where(row => row.Hunt > 0 && row.Hunt == player.Place?.Scene.Id && row.IsFor(player)
             && Joins(player, row.Id) < row.Number && Get<Timetable>().IsOpen(row.Id)),
     ];
 

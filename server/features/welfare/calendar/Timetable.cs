@@ -114,7 +114,7 @@ public sealed class Timetable : Feature
         if (!Server.Settings.Announces || player.Place is null) return;
         var stage = new GCActivityStageMsg();
         var heard = player.Note<Heard>().Openings;
-        foreach (var row in rows.Where(row => player.Level >= row.Level && IsWorthACall(player, row)))
+        foreach (var row in rows.Where(row => row.IsFor(player) && IsWorthACall(player, row)))
         {
             if (Coming(row.Id) is not { } period || period.Start - notice > Clock.Now || heard.GetValueOrDefault(row.Id) == period) continue;
             heard[row.Id] = period;
@@ -123,12 +123,8 @@ public sealed class Timetable : Feature
         if (stage.timeDataList.Count > 0) player.Send(stage);
     }
 
-    /// <summary>
-    /// Nothing calls him to a hunt that brings him no more today, or whose foes he has outgrown. From other activities he may come
-    /// back later.
-    /// </summary>
-    bool IsWorthACall(Player player, ActivityRow row) => row.Hunt == 0 || Liveness.Joins(player, row.Id) < row.Number
-        && !Timed.Any(other => other.Hunt > 0 && other.Level > row.Level && other.Level <= player.Level);
+    /// <summary>Nothing calls him to a hunt that brings him no more today. From other activities he may come back later.</summary>
+    static bool IsWorthACall(Player player, ActivityRow row) => row.Hunt == 0 || Liveness.Joins(player, row.Id) < row.Number;
 
     static ActivityTimeData Record(ActivityRow row, Period period) =>
         new() { ActId = row.Id, StartTime = period.Start, EndTime = period.End, GmState = row.HeldOpen ? 1 : 0 };

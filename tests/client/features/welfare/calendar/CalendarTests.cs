@@ -18,7 +18,7 @@ public class CalendarTests
     [Fact]
     public void What_begins_during_a_fight_asks_him_to_come_when_that_is_over()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
         game.Until(() => EntityManager.User!.IsEnterFight);
         long now = TimeManager.Instance.GetCurrentTime();
@@ -118,6 +118,8 @@ public class CalendarTests
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.LeaveAndReturn();
         var road = Calendar.GetActivityStateList().Select(open => open.prototype!).Single(row => row.Name.StartsWith("Clear the"));
+        Assert.Equal([road], Calendar.GetInfoListByGroup(ActivityPrototype.EGroup.Limit).Where(info => info.CanJoin())
+            .Select(info => info.Config).Where(row => row.Name.StartsWith("Clear the")));
         game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, road.pos!.SceneId), new(road.pos.Pos.X, road.pos.Pos.Z)));
         var foes = game.Me.Place!.Near<Npc>(game.Me.Position, near).Where(npc => npc.IsMonster).ToList();
         Assert.NotEmpty(foes);
@@ -127,7 +129,7 @@ public class CalendarTests
     [Fact]
     public void Who_clears_the_road_reads_on_the_spot_what_to_do_and_how_far_he_is()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         SkipToMinute(game, 1);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.OnServer(me => me.Enter(oasis));
@@ -190,7 +192,7 @@ public class CalendarTests
     [Fact]
     public void The_open_window_follows_the_hours_and_turns_its_day_at_midnight()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         game.Skip(TimeSpan.FromMinutes(11 * 60 + 59));
         game.OnServer(me => me.Did(new DidActivity(ShadowHunt, Times: 10)));
         var window = game.Open<ActivityPanel>(EnumUIType.ActivityPanel);
@@ -289,9 +291,9 @@ public class CalendarTests
     }
 
     [Fact]
-    public void Foes_count_only_while_the_road_is_being_cleared()
+    public void Foes_count_only_while_the_road_is_being_cleared_and_until_he_has_outgrown_them()
     {
-        using var game = TestGame.InWorld(level: 30);
+        using var game = TestGame.InWorld(level: 20);
         game.GoTo(oasis, 134, 30);
         int JoinsAfterAKill() => game.OnServer(me =>
         {
@@ -301,6 +303,8 @@ public class CalendarTests
         SkipToMinute(game, 30);
         Assert.Equal(0, JoinsAfterAKill());
         SkipToMinute(game, 1);
+        Assert.Equal(1, JoinsAfterAKill());
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 30));
         Assert.Equal(1, JoinsAfterAKill());
     }
 
