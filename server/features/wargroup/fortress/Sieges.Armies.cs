@@ -12,7 +12,7 @@ sealed partial class Sieges
     /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
     /// When he defends, gates only give him time to get ready: he can strike nobody through them.
     /// </summary>
-    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .45f, heartToHold = 3.8f;
+    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .12f, heartToHold = 3.8f;
 
     /// <summary>Likewise.</summary>
     const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .15f, throwerHealth = 1.2f;

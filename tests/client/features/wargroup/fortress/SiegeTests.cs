@@ -145,6 +145,16 @@ public class SiegeTests
     }
 
     [Fact]
+    public void Who_holds_a_fort_has_his_first_foe_within_half_a_minute()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.JoinWarGroup(others: 0);
+        game.OnServer(me => game.Server.Features.Get<Forts>().Decide(me.Realm, snowBastion, game.Groups().Of(me), []));
+        game.EnterSiege();
+        game.Within(30, () => game.Me.Place!.Players.Any(other => game.Server.Features.Get<Sides>().MayStrike(game.Me, other)));
+    }
+
+    [Fact]
     public void A_standing_gate_parts_the_sides_and_oil_comes_down_on_who_storms_it()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
