@@ -80,7 +80,12 @@ public sealed class MainOtherCharacter : Component
         var breed = pet is null ? null : PetBasisPrototype.Of(pet.EntitySid);
         _labName.Text = row?.Name ?? entity.entityName;
         _btnMenu.Node.Active = player is { IsUser: false };
-        int level = row?.Level ?? (player ?? pet)?.level ?? 0;
+        int level = row switch
+        {
+            null => (player ?? pet)?.level ?? 0,
+            { Level: > 0 } when entity.GetIntAttribute((int)Level) is > 0 and var risen => risen,       // to keep up with the player
+            _ => row.Level,
+        };
         (_labLv.Text, _levelBadge.Active) = ($"{level}", level > 0);        // townsfolk have none
         Utilities.SetItemIcon(_txHeadIcon, row?.headIcon ?? breed?.headIcon ?? player?.HeadIcon, makePix: false);
         if (entity.EntityAttribute is null) return;

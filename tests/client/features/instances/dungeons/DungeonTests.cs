@@ -78,6 +78,8 @@ public class DungeonTests
         Assert.Equal(theirs, foe.Sheet[Stat.Level]);
         var plain = game.Server.Tables.All<Musters.PlainRow>().Single(row => row.Id == theirs).BaseProto;
         Assert.Equal(plain[Stat.MaxHP], foe.Sheet[Stat.MaxHP]);
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.GetEntity(foe.Id)!);
+        Assert.Equal($"{theirs}", Node.FindComponent<MainOtherCharacter>()!.Says("Lv_Label"));
     }
 
     [Fact]
