@@ -40,8 +40,7 @@ public sealed partial class TargetManager
         if (entity is NPCEntity { npcPrototype.MonsterType: boss or worldBoss or fieldBoss })
             return SystemPrototype.GetIntParam(SystemPrototype.TargetBossEff);
         var relation = (EnumCamp)CampPrototype.GetRelation(CampOf(user), CampOf(entity));
-        bool isSpared = relation == EnumCamp.UnFriendly && entity.GetIntAttribute((int)AttackRelation) == untouchable;
-        return SystemPrototype.GetTargetCampEffectId(isSpared ? EnumCamp.Friendly : relation);
+        return SystemPrototype.GetTargetCampEffectId(relation == EnumCamp.UnFriendly && IsSpared(entity) ? EnumCamp.Friendly : relation);
     }
 
     /// <summary>Six hexadecimal digits, or empty. A murderer's name, and his pet's, shows how much he has killed.</summary>

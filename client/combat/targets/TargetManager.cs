@@ -82,8 +82,11 @@ public sealed partial class TargetManager : Singleton<TargetManager>
         if (source is null || entity is null || targetType == ESkillTargetType.None || !Lives(entity) || !entity.CanSelect) return false;
         if (entity.EntityBid is EnumBID.Drop or EnumBID.Gather or EnumBID.Flag) return false;
         if (entity is NPCEntity { EntityBid: EnumBID.Monster or EnumBID.ArenaRobot } monster && !monster.CanAttack()) return false;
-        return entity.GetIntAttribute((int)EnumAttributeType.AttackRelation) != untouchable;
+        return !IsSpared(entity);
     }
+
+    /// <summary>The server has marked it as one whom the player may not attack.</summary>
+    public static bool IsSpared(BaseEntity entity) => entity.GetIntAttribute((int)EnumAttributeType.AttackRelation) == untouchable;
 
     public bool TargetInRange(Vector3 source, BaseEntity? entity, float range) =>
         entity is not null && CommonMathUtils.DistanceRejectY(source, entity.position) <= range;

@@ -110,8 +110,9 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
     {
         if (skill.alertEffectId < 1 || !IsShownInFull) return;
         var from = skill.selectType == ESkillSelectType.TargetWithRect ? Entity.position : place;
+        bool isOnHisSide = Entity.IsUser || TargetManager.IsSpared(Entity);     // as the gate that he defends, and its oil
         ShowSkillRange.Instance.ShowRange(
-            Entity.IsUser, skill.selectType, below?.tran, skill.targetRange1, skill.targetRange2, skill.singTime, from, Entity.forward);
+            isOnHisSide, skill.selectType, below?.tran, skill.targetRange1, skill.targetRange2, skill.singTime, from, Entity.forward);
     }
 
     static void Shake(SkillLogicPrototype skill)
