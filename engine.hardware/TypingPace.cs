@@ -11,13 +11,16 @@ namespace Engine.Hardware;
 /// </summary>
 static unsafe class TypingPace
 {
-    const int press = 2, release = 3, atOnce = 6;
+    const int press = 2, release = 3, focus = 9, atOnce = 6;
     const ulong rest = 10_000_000, pause = 50_000_000;        // nanoseconds
 
     static int keys;        // that the window has heard of by now
     static ulong last;
 
-    /// <summary>No key is on its way to the input method or back. Whoever asks it for more meanwhile turns their order round.</summary>
+    /// <summary>
+    /// No key is on its way to the input method or back, nor has the window just got the keyboard. Asked for more meanwhile, the method
+    /// turns the keys' order round, or puts its box beside a window that was put away.
+    /// </summary>
     public static bool IsAtRest => keys == 0 && SDL_GetTicksNS() - last > pause;
 
     public static void Keep(SDL_Window* window)
@@ -31,8 +34,9 @@ static unsafe class TypingPace
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Hear(nint window, nint what)
     {
-        if (*(int*)what is not (press or release) || !SDL_TextInputActive((SDL_Window*)window)) return true;
-        if (++keys > atOnce) SDL_DelayNS(rest);
+        int type = *(int*)what;
+        if (type is not (press or release or focus) || !SDL_TextInputActive((SDL_Window*)window)) return true;
+        if (type != focus && ++keys > atOnce) SDL_DelayNS(rest);
         last = SDL_GetTicksNS();
         return true;
     }
