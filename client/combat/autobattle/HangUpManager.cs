@@ -123,15 +123,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
             foe => Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
-        if (waits && FortressModule.Instance.IsAttacker) GoForNextGoal();
+        if (waits) StormOn();
         if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
-    }
-
-    /// <summary>Who storms a fort has farther from one gate to the next than he looks for foes.</summary>
-    void GoForNextGoal()
-    {
-        if (EntityManager.User is { } user && EntityManager.Instance.GetNearestEntity(user.position,
-            foe => TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is { } next) startPos = next.position;
     }
 
     /// <summary>He neither strikes nor is on his way.</summary>
