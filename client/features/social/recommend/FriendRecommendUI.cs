@@ -58,10 +58,15 @@ public sealed class FriendRecommendUI : WindowUI
             FindFriend => Fill(Manager.GetDatasFriendFind()),
             _ => Fill(Manager.GetDatasFriend()),
         } == 0;
-        labNotFind.Active = isEmpty && type == FindFriend;
-        labNoFriend.Active = isEmpty && (type == Friend || type != FindFriend && Manager.IsPastLast);
-        labNotFindDisciple.Active = isEmpty && type == Disciple && !Manager.IsPastLast;
-        labNotFindTeacher.Active = isEmpty && type == Teacher && !Manager.IsPastLast;
+        var whyEmpty = type switch
+        {
+            FindFriend => labNotFind,
+            Disciple when !Manager.IsPastLast => labNotFindDisciple,
+            Teacher when !Manager.IsPastLast => labNotFindTeacher,
+            _ => labNoFriend,
+        };
+        foreach (var note in (Node[])[labNotFind, labNoFriend, labNotFindDisciple, labNotFindTeacher])
+            note.Active = isEmpty && note == whyEmpty;
         btnReset.Node.Active = type != FindFriend;
         btnAdd.Node.Active = type == Friend;
         btnAdd.Interactive = Manager.GetDatasFriend().Exists(info => !FriendManager.IsFriend(EnumFriendType.Friend, info.PlayerID));
