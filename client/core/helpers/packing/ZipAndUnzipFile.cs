@@ -37,12 +37,9 @@ public static partial class ZipAndUnzipFile
         var bytes = Convert.FromBase64String(toDecompress);
         if (bytes.Length < 4) throw new InvalidDataException("The packed text ends before it begins.");
         int length = BinaryPrimitives.ReadInt32LittleEndian(bytes);
-        using var packed = new GZipStream(new MemoryStream(bytes, 4, bytes.Length - 4), CompressionMode.Decompress);
-        using var text = new MemoryStream();
-        var part = new byte[4096];
-        while (text.Length <= length && packed.Read(part) is > 0 and var count) text.Write(part, 0, count);
+        var text = Unpack(new MemoryStream(bytes, 4, bytes.Length - 4), length);
         if (text.Length != length) throw new InvalidDataException($"The packed text doesn't have the {length} bytes that it names.");
-        return Encoding.UTF8.GetString(text.GetBuffer(), 0, length);
+        return Encoding.UTF8.GetString(text);
     }
 
     /// <summary>
@@ -80,10 +77,13 @@ public static partial class ZipAndUnzipFile
         return packed.ToArray();
     }
 
-    static byte[] Unpack(byte[] data, long most = long.MaxValue)
+    static byte[] Unpack(byte[] data, long most = long.MaxValue) => data.Length > 0
+        ? Unpack(new MemoryStream(data), most)
+        : throw new InvalidDataException("These bytes are no gzip: there are none.");
+
+    static byte[] Unpack(MemoryStream packed, long most)
     {
-        if (data.Length == 0) throw new InvalidDataException("These bytes are no gzip: there are none.");
-        using var gzip = new GZipStream(new MemoryStream(data), CompressionMode.Decompress);
+        using var gzip = new GZipStream(packed, CompressionMode.Decompress);
         using var plain = new MemoryStream();
         var part = new byte[4096];
         while (gzip.Read(part) is > 0 and var count)
