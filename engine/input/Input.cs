@@ -61,7 +61,10 @@ public sealed class ScriptedInput : IInputDevice
         state.Primary = Next.Primary;
         state.Secondary = Next.Secondary;
         state.Middle = Next.Middle;
-        (state.Wheel, state.Waited, state.Typed, state.Composed) = (Next.Wheel, Next.Waited, Next.Typed, Next.Composed);
+        state.Wheel = Next.Wheel;
+        state.Waited = Next.Waited;
+        state.Typed = Next.Typed;
+        state.Composed = Next.Composed;
         state.Keys.UnionWith(Next.Keys);
         state.Touches.AddRange(Next.Touches);
         state.Repeated.AddRange(Next.Repeated);

@@ -30,7 +30,10 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         if (place < 0) place = Pointers.IsHisDoing ? NextPlace() : boxes.Count;
         var box = node.Need<T>();
         boxes.Insert(place, box);
-        (box.Question, box.Yes, box.No, box.AskedIn) = (text, yes, no, Clock.Frame);
+        box.Question = text;
+        box.Yes = yes;
+        box.No = no;
+        box.AskedIn = Clock.Frame;
         box.SetUI(type);
         box.SetText(text);
         box.SetOKButtonFun((button, args, first, second) => Answer(box, box.Yes, button, args, first, second), param);

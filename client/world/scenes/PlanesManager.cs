@@ -2,10 +2,10 @@
 [Unlisted]
 public sealed class PlanesManager : Singleton<PlanesManager>
 {
-    static readonly FromTables<HashSet<(int Scene, EnumBID Bid, int Sid)>> listDatas = new(() =>
+    static readonly FromTables<HashSet<(int Scene, EnumBID Bid, int Sid)>> inPlanes = new(() =>
         [.. PlanesInfoPrototype.All.Select(row => (row.SceneID, (EnumBID)row.Bid, row.Sid))]);
 
-    public static bool IsInPlanes(EnumBID bid, int sid) => listDatas.Value.Contains((SceneParamManager.Instance.SceneId, bid, sid));
+    public static bool IsInPlanes(EnumBID bid, int sid) => inPlanes.Value.Contains((SceneParamManager.Instance.SceneId, bid, sid));
 
     /// <summary>Whether such a figure may have a plate over its head.</summary>
     public static bool ShowDisplayPlate(EnumBID bid, int sid) =>

@@ -6,7 +6,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
     readonly Dictionary<int, TaskInfor> dic_InitMission = [];
     readonly Dictionary<int, com.quarn.common.message.TaskStatus> dic_MissionStatus = [];
     readonly Dictionary<int, List<int>> dic_callMonsterIds = [];
-    readonly HashSet<int> dic_completeMission = [];
+    readonly HashSet<int> completed = [];
 
     /// <summary>In the order in which they came; a quest that follows another has its place.</summary>
     public List<TaskInfor> list_Mission { get; } = [];
@@ -44,14 +44,14 @@ public sealed class MissionModule : BaseObject, IServerMessage
     /// <summary>The rows of the monsters that were summoned for a held quest.</summary>
     public List<int>? GetMonsterIds(int missionId) => dic_callMonsterIds.GetValueOrDefault(missionId);
 
-    public bool IsCompleteMission(int missionId) => dic_completeMission.Contains(missionId);
+    public bool IsCompleteMission(int missionId) => completed.Contains(missionId);
 
-    public IReadOnlySet<int> GetCompleteTaskDic() => dic_completeMission;
+    public IReadOnlySet<int> GetCompleteTaskDic() => completed;
 
     /// <summary>The cut-scenes that the story has left behind; none before the first quest is done.</summary>
-    public List<int>? GetCompleteMovie() => dic_completeMission.Count == 0 ? null :
+    public List<int>? GetCompleteMovie() => completed.Count == 0 ? null :
     [
-        .. dic_completeMission.Select(id => MissionPrototype.Of(id)).OfType<MissionPrototype>()
+        .. completed.Select(id => MissionPrototype.Of(id)).OfType<MissionPrototype>()
             .Where(row => row.movieId >= 0 && IsCompleteMission(row.nextId)).Select(row => row.movieId),
     ];
 
@@ -113,7 +113,7 @@ public sealed class MissionModule : BaseObject, IServerMessage
     void HandleCompleted(GCSendMainTasks message)
     {
         foreach (int id in message.taskIdsList)
-            if (!dic_completeMission.Add(id)) LogCtrl.Debug(" dic_completeMission ContainsKey  " + id);
+            if (!completed.Add(id)) LogCtrl.Debug($"Quest {id} was known to be completed.");
         Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 

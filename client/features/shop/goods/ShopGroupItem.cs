@@ -6,7 +6,7 @@ public sealed class ShopGroupItem : Component
     [Child("bg")] readonly Toggle GoBg = null!;
     [Child("bg/name")] readonly Label LblName = null!;
     [Child("sons")] readonly Grid TranParent = null!;
-    [Child("sons")] readonly Fold Tweens = null!;
+    [Child("sons")] readonly Fold fold = null!;
 
     ShopGroupInfo? shown;
 
@@ -18,7 +18,7 @@ public sealed class ShopGroupItem : Component
         (LblName.Text, GoBg.Value) = (father.Name, isOpen);
         GoBg.OnClick(() => fatherChosen(father.Id));
         if (isOpen) ShowSons(sons, selectedSon, son => sonChosen(father.Id, son.Id));
-        Tweens.Show(isOpen, atOnce: father != shown);
+        fold.Show(isOpen, atOnce: father != shown);
         shown = father;
     }
 

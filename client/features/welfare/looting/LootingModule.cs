@@ -83,7 +83,10 @@ public sealed class LootingModule : BaseObject, IServerMessage
         if (info.IsRunning()) SystemOpenLimitManager.Instance.Open(LootingType, 0);
         else
         {
-            (operateInfo, LootingDatas, lootInfos, rewardInfos) = (null, [], [], []);
+            operateInfo = null;
+            LootingDatas = [];
+            lootInfos = [];
+            rewardInfos = [];
             buyPlayers.Clear();
             SystemOpenLimitManager.Instance.Close(LootingType);
         }

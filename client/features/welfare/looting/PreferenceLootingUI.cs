@@ -38,8 +38,7 @@ public sealed class PreferenceLootingUI : WindowUI
         this.Follow(RefreshCurSelent, NotificationNames.REFRESH_LOOT_UIINFO, NotificationNames.SYSTEM_OPEN_FUNCTION);
         this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, SetEndTime);
         this.Listen(NotificationNames.REFRESH_LOOT_PLAYERNAME, RefreshPlayerName);
-        this.Listen(NotificationNames.REFRESH_LOOT_BUYNUM, RefreshRewardInfo);
-        this.Listen(NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE, RefreshRewardInfo);
+        this.Listen(RefreshRewardInfo, NotificationNames.REFRESH_LOOT_BUYNUM, NotificationNames.PLAYER_ATTRIBUTE_VIP_LEVEL_CHANGE);
         LootingModule.SendMsgCGGetLootBuyData();
     }
 

@@ -9,7 +9,10 @@ public sealed class MessageBoxCountDown : MessageBox
 
     public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
     {
-        (_type, _stopTime, _time, _tempTime) = (type, Clock.Time + time, time, 0);
+        _type = type;
+        _time = time;
+        _stopTime = Clock.Time + time;
+        _tempTime = 0;
         Util.SetLableText(label_TextOK, Lang.RunBusiness_BtnConfirm);
         Util.SetLableText(label_TextOKCenter, Lang.RunBusiness_BtnConfirm);
         Util.SetLableText(label_TextCancel, Lang.RunBusiness_BtnCancel);

@@ -7,7 +7,7 @@ public sealed class TeamGroupCell : Component
     /// <summary>What a group tells as the chosen target when it opens, before one of its targets tells its own.</summary>
     public const int NoChoice = -1;
 
-    [Child("Button_fuben")] readonly Node Toggle_Main = null!;
+    [Child("Button_fuben")] readonly Node heading = null!;
     [Child("Sprite_Select")] readonly Node sprite_SelectGroup = null!;
     [Child("Sprite_NoSelect")] readonly Node sprite_NoSelectGroup = null!;
     [Child("Label_Name")] readonly Label label_name = null!;
@@ -42,7 +42,7 @@ public sealed class TeamGroupCell : Component
 
     protected override void OnWake()
     {
-        Toggle_Main.OnClick(() =>
+        heading.OnClick(() =>
         {
             if (isActivite) CloseTarget();
             else OpenTarget(atOnce: false);
