@@ -13,10 +13,16 @@ public static class Listening
 
     public static void Listen(this Component owner, string name, Action handler) => owner.Listen(name, _ => handler());
 
+    /// <summary>Calls at each of these notifications.</summary>
+    public static void Listen(this Component owner, Action handler, params ReadOnlySpan<string> names)
+    {
+        foreach (string name in names) owner.Listen(name, handler);
+    }
+
     /// <summary>Calls now, and again at each of these notifications.</summary>
     public static void Follow(this Component owner, Action refresh, params ReadOnlySpan<string> names)
     {
-        foreach (string name in names) owner.Listen(name, refresh);
+        owner.Listen(refresh, names);
         refresh();
     }
 

@@ -65,8 +65,7 @@ public sealed class ShopUI : WindowUI
         CharacterHelp.Instance.SetMoneyItems(purses, UIType);
         this.Listen(Shop_Jump_Charge, handleJumpCharge);
         this.Listen(Shop_Refresh_Red_Point, handleRedPoint);
-        this.Listen(Shop_Buy_Success, RefreshGoods);
-        this.Listen(Shop_Refresh_Limits, RefreshGoods);
+        this.Listen(RefreshGoods, Shop_Buy_Success, Shop_Refresh_Limits);
     }
 
     public override void OnRelease() => MessageController.Instance.SendNotification(Shop_Refresh_Red_Point);

@@ -84,8 +84,7 @@ public sealed class CommonIcon : Component, ICell<GameReward>
         (customChange, sids) = (change, ids);
         if (bound) return;
         bound = true;
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, OnItemChange);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, OnItemChange);
+        this.Listen(OnItemChange, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.REFRESH_PACKAGE_ITEM);
     }
 
     /// <summary>Marks the thing as one that may drop here.</summary>

@@ -27,8 +27,7 @@ public sealed class CharacterAttributeBase : Component
         killInfo.OnClick(() =>
             CharacterHelp.ShowHelpNote(Lang.KillValueTitle, CharacterHelp.GetKillValueDescribe(EntityManager.User)));
         levelInfo.OnClick(ExplainServerLevel);
-        this.Listen(NotificationNames.REFRESH_USER_ATTRIBUTE, Refresh);
-        this.Listen(NotificationNames.IDENTITY_CHANGE_IDENTITY, Refresh);
+        this.Listen(Refresh, NotificationNames.REFRESH_USER_ATTRIBUTE, NotificationNames.IDENTITY_CHANGE_IDENTITY);
     }
 
     protected override void OnEnabled() => Refresh();

@@ -50,8 +50,7 @@ public sealed class CharacterHonorTitleUI : Component
         raise.OnSingleClick(Raise);
         help.OnClick(() => Screens.OpenMutexUI(EnumUIType.HonorTitleTipPanel));
         this.Listen(NotificationNames.HONOR_TITLE_REFRESH, Show);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, ShowCost);
-        this.Listen(NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE, ShowCost);
+        this.Listen(ShowCost, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.PLAYER_ATTRIBUTE_FIGHT_CHANGE);
         this.Listen(NotificationNames.GLORY_LEVEL_UP, () => UIParticleController.PlaySetting(effect, SystemPrototype.GloryJinjieSuccess));
     }
 

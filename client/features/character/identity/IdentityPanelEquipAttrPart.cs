@@ -22,8 +22,7 @@ public sealed class IdentityPanelEquipAttrPart : Component
     {
         train.OnClick(Train);
         advance.OnClick(Advance);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, ShowCost);
-        this.Listen(NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, ShowCost);
+        this.Listen(ShowCost, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.IDENTITY_RERFESH_EXP_LEVEL);
         this.Follow(Refresh, NotificationNames.IDENTITY_RERFESH_TRAIN_ATTR, NotificationNames.IDENTITY_CHANGE_IDENTITY);
     }
 

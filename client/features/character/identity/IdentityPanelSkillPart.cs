@@ -14,8 +14,7 @@ public sealed class IdentityPanelSkillPart : Component
     protected override void OnWake()
     {
         carts.OnClick(() => Screens.OpenMutexUI(EnumUIType.IdentitySecuricarPanel));
-        this.Listen(NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, Refresh);
-        this.Listen(NotificationNames.IDENTITY_CHANGE_IDENTITY, Refresh);
+        this.Listen(Refresh, NotificationNames.IDENTITY_RERFESH_EXP_LEVEL, NotificationNames.IDENTITY_CHANGE_IDENTITY);
     }
 
     protected override void OnEnabled() => Refresh();

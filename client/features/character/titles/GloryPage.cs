@@ -31,8 +31,7 @@ public abstract class GloryPage(string redPointsChanged) : Component
 
     protected override void OnWake()
     {
-        this.Listen(NotificationNames.GLORY_LISTITEM_REFRESH, Refresh);
-        this.Listen(NotificationNames.GLORY_OPEN_REFRESH, Refresh);
+        this.Listen(Refresh, NotificationNames.GLORY_LISTITEM_REFRESH, NotificationNames.GLORY_OPEN_REFRESH);
         this.Listen(redPointsChanged, ShowCategories);
     }
 

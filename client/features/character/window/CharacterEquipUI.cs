@@ -15,8 +15,7 @@ public sealed class CharacterEquipUI : Component
         ring.Clicked += ShowTips;
         suits.OnClick(() => Open(EnumUIType.EquipStrengthenSuitUI));
         resonance.OnClick(() => Open(EnumUIType.Panel_GemSyntonyUI));
-        foreach (string change in (string[])[EQUIP_REFRESH, EQUIP_OPERATEUI_CLOSE, GEM_OPERATEUI_CLOSE, PLAYER_ATTRIBUTE_FIGHT_CHANGE])
-            this.Listen(change, Refresh);
+        this.Listen(Refresh, EQUIP_REFRESH, EQUIP_OPERATEUI_CLOSE, GEM_OPERATEUI_CLOSE, PLAYER_ATTRIBUTE_FIGHT_CHANGE);
     }
 
     protected override void OnEnabled() => Refresh();

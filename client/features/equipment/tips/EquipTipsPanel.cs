@@ -56,8 +56,7 @@ public sealed partial class EquipTipsPanel : BaseUI
         initUI();
         Lay();
         close.OnClick(onClosePanel);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, CloseIfGone);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, CloseIfGone);
+        this.Listen(CloseIfGone, NotificationNames.REFRESH_PACKAGE_ITEM, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         if (viewType is None or Other or Chat or Operate) UIExtraManager.SetUIToMessageBlock(Node, _ => onClosePanel(), isMask: false);
     }
 

@@ -18,8 +18,7 @@ public sealed class BossHomeUI : WindowUI
     {
         TipsManager.Instance.HideTips();
         CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
-        this.Listen(NotificationNames.BOSS_HOME_EXCHANGE_ITEM, handleExchangeItem);
-        this.Listen(NotificationNames.BOSS_HOME_RED_POINT, handleExchangeItem);
+        this.Listen(handleExchangeItem, NotificationNames.BOSS_HOME_EXCHANGE_ITEM, NotificationNames.BOSS_HOME_RED_POINT);
         int type = Param(0, otherwise: 1);
         showBossType(BossHomeModule.BossData.ContainsKey(type) ? type : BossHomeModule.BossData.Keys.FirstOrDefault());
     }

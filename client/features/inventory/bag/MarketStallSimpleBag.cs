@@ -38,8 +38,7 @@ public sealed class MarketStallSimpleBag : Component
 
     protected override void OnWake()
     {
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, OnBagChanged);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, OnBagChanged);
+        this.Listen(OnBagChanged, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.REFRESH_PACKAGE_ITEM);
     }
 
     PackageItem? ItemAt(int index) => ListDatas.ElementAtOrDefault(index);

@@ -26,8 +26,7 @@ public abstract class BatchItemUI : WindowUI
         count.ShowsMost = true;
         count.Changed += Choose;
         Choose(FirstCount(item));
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, () => Choose(count.Value));
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, () => Choose(count.Value));
+        this.Listen(() => Choose(count.Value), NotificationNames.REFRESH_PACKAGE_ITEM, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
         _btnMax.OnClick(() => Choose(Stack is { } stack ? Most(stack) : 0));
         _btnConfirm.OnClick(() =>
         {

@@ -32,8 +32,7 @@ public sealed class DecomposeUI : Component
         btnAdd.OnClick(AddTicked);
         btnDecompose.OnClick(Decompose);
         this.Listen(NotificationNames.EQUIP_REFRESH_DECOMPOSE, refreshAll);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, FollowBag);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, FollowBag);
+        this.Listen(FollowBag, NotificationNames.REFRESH_PACKAGE_ALL_ITEM, NotificationNames.REFRESH_PACKAGE_ITEM);
     }
 
     void FollowBag()

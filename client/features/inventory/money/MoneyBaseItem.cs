@@ -27,8 +27,7 @@ public sealed class MoneyBaseItem : Component
     protected override void OnWake()
     {
         _btnAddition.OnClick(OnAddButtonClicked);
-        this.Listen(NotificationNames.REFRESH_USER_MONEY, OnEventRefreshAttribute);
-        this.Listen(NotificationNames.PLAYER_ATTRIBUTE_SKILLEXP_CHANGE, OnEventRefreshAttribute);
+        this.Listen(OnEventRefreshAttribute, NotificationNames.REFRESH_USER_MONEY, NotificationNames.PLAYER_ATTRIBUTE_SKILLEXP_CHANGE);
     }
 
     void OnEventRefreshAttribute()

@@ -23,8 +23,7 @@ public sealed class StorageUI : Component
     protected override void OnWake()
     {
         _clearnUpBtn.OnClick(Arrange);
-        this.Listen(STORAGE_REFRESH_UI, Refresh);
-        this.Listen(STORAGE_REFRESH_UI_SINGLEPOS, Refresh);
+        this.Listen(Refresh, STORAGE_REFRESH_UI, STORAGE_REFRESH_UI_SINGLEPOS);
         this.Listen(STORAGE_REFRESH_OPENPAGE, () => RefreshByPage(Module.MaxOpenedPage - 1));
     }
 

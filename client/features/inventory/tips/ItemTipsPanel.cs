@@ -45,8 +45,7 @@ public sealed partial class ItemTipsPanel : BaseUI
         OnStack(_btnOnsale, onSaleBtnClick);
         OnStack(_btnToPackage, toPackageBtnClick);
         OnStack(_btnToStorage, toStorageBtnClick);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ITEM, CloseIfGone);
-        this.Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, CloseIfGone);
+        this.Listen(CloseIfGone, NotificationNames.REFRESH_PACKAGE_ITEM, NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
     }
 
     public override void SetUI(object?[] uiParams)

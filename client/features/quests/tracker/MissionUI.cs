@@ -13,8 +13,7 @@ public sealed class MissionUI : Component
 
     protected override void OnWake()
     {
-        this.Listen(NotificationNames.MISSION_NOTIFY, RefreshAllMission);
-        this.Listen(NotificationNames.MISSION_UPDATENOTIFY, RefreshAllMission);
+        this.Listen(RefreshAllMission, NotificationNames.MISSION_NOTIFY, NotificationNames.MISSION_UPDATENOTIFY);
     }
 
     protected override void OnEnabled() => RefreshAllMission();

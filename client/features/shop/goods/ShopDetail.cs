@@ -46,8 +46,7 @@ public sealed class ShopDetail : Component
         {
             if (goods is not null) showSelectCell(goods, isInitParam: false);
         });
-        this.Listen(REFRESH_USER_MONEY, refreshPrice);
-        this.Listen(REFRESH_USER_ATTRIBUTE, refreshPrice);
+        this.Listen(refreshPrice, REFRESH_USER_MONEY, REFRESH_USER_ATTRIBUTE);
     }
 
     void lblNum_Click() => NumberkeyboardManager.OpenNumberKeyboard(keysAt, currentNum, 1, Most, (_, typed) => SetQuantity(typed));

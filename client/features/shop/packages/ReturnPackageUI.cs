@@ -11,8 +11,7 @@ public sealed class ReturnPackageUI : Component
     protected override void OnWake()
     {
         lblTitle.Text = Lang.PackagesTitle;
-        this.Listen(NotificationNames.Shop_Reward_Package_Buy_Success, loadList);
-        this.Listen(NotificationNames.Shop_Refresh_Red_Point, loadList);
+        this.Listen(loadList, NotificationNames.Shop_Reward_Package_Buy_Success, NotificationNames.Shop_Refresh_Red_Point);
     }
 
     protected override void OnEnabled()

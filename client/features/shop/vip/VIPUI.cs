@@ -29,8 +29,7 @@ public sealed class VIPUI : Component
         btnCharge.OnClick(() => MessageController.Instance.SendNotification(NotificationNames.Shop_Jump_Charge));
         btnLastLevel.OnClick(() => Show(currentShowLevel - 1));
         btnNextLevel.OnClick(Next);
-        this.Listen(NotificationNames.Shop_Vip_Result, Refresh);
-        this.Listen(NotificationNames.Shop_Refresh_Red_Point, Refresh);
+        this.Listen(Refresh, NotificationNames.Shop_Vip_Result, NotificationNames.Shop_Refresh_Red_Point);
     }
 
     protected override void OnEnabled()

@@ -6,8 +6,7 @@ public sealed class FriendViewCallHistory : Component
 
     protected override void OnWake()
     {
-        this.Listen(NotificationNames.FRIEND_REFRESH_LIST, EventRefreshCallHistory);
-        this.Listen(NotificationNames.FRIEND_SEND_MSG, EventRefreshCallHistory);
+        this.Listen(EventRefreshCallHistory, NotificationNames.FRIEND_REFRESH_LIST, NotificationNames.FRIEND_SEND_MSG);
     }
 
     protected override void OnEnabled() => EventRefreshCallHistory();

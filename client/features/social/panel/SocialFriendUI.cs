@@ -25,8 +25,7 @@ public sealed class SocialFriendUI : Component
         _btnDelBlackList.OnClick(Unblock);
         (_Input.Channel, _Input.Send) = (EnumChatChannel.Private, FriendManager.Instance.SendChatMessage);
         this.Listen(NotificationNames.FRIEND_CHAT_CONTENTY, OnLine);
-        this.Listen(NotificationNames.FRIEND_SELECT, ClickFriendItem);
-        this.Listen(NotificationNames.FRIEND_SEND_MSG, ClickFriendItem);
+        this.Listen(ClickFriendItem, NotificationNames.FRIEND_SELECT, NotificationNames.FRIEND_SEND_MSG);
         this.Listen(NotificationNames.FRIEND_REFRESH_LIST, OnListChanged);
     }
 

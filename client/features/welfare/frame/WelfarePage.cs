@@ -3,8 +3,7 @@ public abstract class WelfarePage(params string[] notifications) : CustomUIBase
 {
     public sealed override void OnAwake()
     {
-        foreach (string name in notifications) this.Listen(name, RefreshIfShown);
-        this.Listen(NotificationNames.GIFT_DAY_TURNED, RefreshIfShown);
+        this.Listen(RefreshIfShown, [NotificationNames.GIFT_DAY_TURNED, .. notifications]);
         Build();
     }
 

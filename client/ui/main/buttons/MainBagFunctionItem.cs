@@ -51,8 +51,7 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     {
         MainUIRedPointListioner.RegisterRedPoint(this);
         Wire();
-        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, Refresh);
-        this.Listen(NotificationNames.CHANGE_SCENE, Refresh);
+        this.Listen(Refresh, NotificationNames.SYSTEM_OPEN_FUNCTION, NotificationNames.CHANGE_SCENE);
         this.Listen(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowButtonGroup);
     }

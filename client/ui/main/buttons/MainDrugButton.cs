@@ -13,8 +13,7 @@ public sealed class MainDrugButton : Component
     protected override void OnWake()
     {
         Node.OnClickOrHold(OnUseDrugClicked, OnUseDrugLongPress);
-        this.Listen(NotificationNames.MAINUI_REFRESH_USEDRUG, RefreshUseDrug);
-        this.Listen(NotificationNames.SYSTEM_OPEN_FUNCTION, RefreshUseDrug);
+        this.Listen(RefreshUseDrug, NotificationNames.MAINUI_REFRESH_USEDRUG, NotificationNames.SYSTEM_OPEN_FUNCTION);
     }
 
     protected override void OnStart() => RefreshUseDrug();

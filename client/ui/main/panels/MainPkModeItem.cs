@@ -21,7 +21,7 @@ public sealed class MainPkModeItem : Component
 
     protected override void OnWake()
     {
-        foreach (string name in changes) this.Listen(name, Refresh);
+        this.Listen(Refresh, changes);
         Node.OnSingleClick(() => ShowList(!_pkModeWidget.Node.Active));
     }
 

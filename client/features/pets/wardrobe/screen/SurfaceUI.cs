@@ -40,8 +40,7 @@ public sealed class SurfaceUI : WindowUI
         this.Listen(MOUNT_REFRESH_DATA, EventRefreshMount);       // of fashions and wings too
         this.Listen(TRANSFORMERS_ITEM_REFRESH, EventTransformRefresh);
         this.Listen(TRANSFORMERS_REFRESH_STATE, EventTransformRefresh);     // after a broken line
-        this.Listen(REFRESH_PACKAGE_ALL_ITEM, RefreshPackageBag);
-        this.Listen(REFRESH_PACKAGE_ITEM, RefreshPackageBag);
+        this.Listen(RefreshPackageBag, REFRESH_PACKAGE_ALL_ITEM, REFRESH_PACKAGE_ITEM);
         this.Listen(MOUNT_REFRESH_BUTTONICON, MountButtonIconChange);
         this.Listen(GAMETIMECOUNT_ONESECOND, _commonUI.RefreshTime);
         this.Listen(TEAM_CHANGEFOLLOW, () =>

@@ -26,8 +26,7 @@ public sealed class TeamMainUIPanel : Component
         button_Fast.OnClick(ButtonOnClick_Fast);
         button_Matching.OnClick(ButtonOnClick_Matching);
         this.Listen(TEAM_REFRESH_MEMBER_POS, FreshMemberPos);
-        this.Listen(REFRESH_TEAM_DATA, RefreshTeamInfosList);
-        this.Listen(TEAM_CHANGE_MATCH, RefreshTeamInfosList);
+        this.Listen(RefreshTeamInfosList, REFRESH_TEAM_DATA, TEAM_CHANGE_MATCH);
         this.Listen(TEAM_CHANGE_TEAM_MATCH, ChangeTeamMatch);
     }
 
