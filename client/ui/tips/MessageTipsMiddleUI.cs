@@ -108,7 +108,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>Long news would run into the offers, and has room on the other side.</summary>
     static float ClearOfButtons(MessageTipsMiddleItem news)
     {
-        const float most = 120;
+        const float most = 200;
         return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(PlaceOf(news), most) ?? 0;
     }
 

@@ -6,7 +6,7 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 72, mostAside = 90, gap = 8, risePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostAside = 90, gap = 8, risePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
 

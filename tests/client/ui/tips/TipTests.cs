@@ -71,18 +71,18 @@ public sealed class TipTests : IDisposable
     [Fact]
     public void Long_news_stands_clear_of_the_offers()
     {
-        const string news = "The road is long and the lamps are few";
+        const string news = "Your team has done its share. Go and help others";
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         Tell("soon");
         float middle = XOf("soon"), height = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!.Node.Position.Y;
-        var offer = new Engine.Node("offer", heads.Node) { Position = new(middle + 150, height, 0) };
+        var offer = new Engine.Node("offer", heads.Node) { Position = new(middle + 92, height, 0) };
         offer.Add<Widget>().Size = new(40, 200);
         offer.Add<NameCover>();
         game.Frames(40);
         Tell(news);
         Tell("now");
         game.Frames(10);
-        Assert.InRange(XOf(news), middle - 120, middle - 40);
+        Assert.InRange(XOf(news), middle - 200, middle - 120);
         Assert.Equal(middle, XOf("now"));
     }
 
