@@ -27,7 +27,15 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     Deed deed;
     bool dragged;
 
-    public Caret? Writing { get; set => window.Write(field = value); }
+    public Caret? Writing
+    {
+        get;
+        set
+        {
+            if (value is null) composed = "";       // the system drops it without a word
+            window.Write(field = value);
+        }
+    }
 
     public void Read(InputState state)
     {
@@ -44,7 +52,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         state.Secondary = buttons.Contains(SDLButton.SDL_BUTTON_RIGHT);
         state.Middle = buttons.Contains(SDLButton.SDL_BUTTON_MIDDLE);
         state.Typed = typed.Length == 0 ? "" : typed.ToString();
-        if (Writing is null || !window.HasKeyboard) composed = "";       // the system drops it without a word
+        if (!window.HasKeyboard) composed = "";
         state.Composed = composed;
     }
 

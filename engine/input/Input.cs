@@ -41,7 +41,10 @@ public readonly record struct Caret(Vector2 Foot, float Height);
 
 public interface IInputDevice
 {
-    /// <summary>Where the player writes, none while keys are only keys. Only there an input method takes them first, and shows its box.</summary>
+    /// <summary>
+    /// Where the player writes, none while keys are only keys. Only there an input method takes them first, and shows its box.
+    /// None, be it for a moment, also ends a word that is half written.
+    /// </summary>
     Caret? Writing { get; set; }
 
     /// <summary>Fills in the state of this moment; the lists come in empty, and the wheel at rest.</summary>
@@ -51,7 +54,15 @@ public interface IInputDevice
 /// <summary>Input that a test sets.</summary>
 public sealed class ScriptedInput : IInputDevice
 {
-    public Caret? Writing { get; set; }
+    public Caret? Writing
+    {
+        get;
+        set
+        {
+            if (value is null) Next.Composed = "";
+            field = value;
+        }
+    }
 
     public InputState Next { get; } = new();
 

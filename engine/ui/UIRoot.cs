@@ -10,6 +10,8 @@ public sealed class UIRoot : Component
 {
     public const float DesignWidth = 1334, DesignHeight = 750;
 
+    IFocusTarget? writer;
+
     public static UIRoot? Current { get; private set; }
 
     public int PixelWidth => Math.Max(1, Runtime.Devices.Screen.Width);
@@ -94,7 +96,10 @@ public sealed class UIRoot : Component
     void Compose()
     {
         Composer.Compose(this, Runtime.Canvas);
-        Runtime.Devices.Input.Writing = Focus.Current?.Caret is { } caret ? PlaceOf(caret) : null;
+        var input = Runtime.Devices.Input;
+        if (!ReferenceEquals(writer, Focus.Current)) input.Writing = null;      // a word half written isn't for the next field
+        writer = Focus.Current;
+        input.Writing = writer?.Caret is { } caret ? PlaceOf(caret) : null;
     }
 
     Caret PlaceOf(Widget caret)

@@ -127,6 +127,14 @@ public class ControlTests : UITest
         Mouse.Next.Composed = "";
         Type("灯");
         Assert.Equal("长灯安", input.Value);
+        var (next, nextLabel) = Field();
+        next.Node.LocalPosition = new(0, 100, 0);
+        Frame();
+        Mouse.Next.Composed = "huo";
+        Focus.Set(next);
+        Frame();
+        Frame();
+        Assert.Equal(("长灯安", "name"), (label.Text, nextLabel.Text));
         Click(300, 200);
         Assert.Null(Mouse.Writing);
     }
