@@ -96,11 +96,11 @@ public sealed partial class IdentityManager
         equipDataId = dataId;
         if (Stage is not { } stage) LogCtrl.Error("获取身份装备配置失败 {0}", dataId);
         else EquipModule.Instance.UpdateEquip(EnumEquipPartType.Part_Avatar, Outfit(stage, (int)identityCamp, trained));
-        CheckRedPoint(null);
+        CheckRedPoint();
     }
 
     /// <summary>An outfit has nothing to ask for at the end of its last stage, nor while its next one takes a higher level.</summary>
-    void CheckRedPoint(Notification? notification)
+    public void CheckRedPoint()
     {
         if (!HasIdentity) return;       // the button's point asks him to choose one
         bool mayAdvance = Stage is { nextLevel: > 0 } stage && identityLevel >= stage.identityLevelLimit;

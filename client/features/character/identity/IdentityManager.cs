@@ -37,8 +37,7 @@ public sealed partial class IdentityManager : Singleton<IdentityManager>
     {
         Listen(USER_BUILD_END, UserBuildEnd);
         Listen(SYSTEM_OPEN_FUNCTION, SystemOpen);
-        Listen(REFRESH_PACKAGE_ALL_ITEM, CheckRedPoint);
-        Listen(IDENTITY_RERFESH_EXP_LEVEL, CheckRedPoint);
+        Listen(IDENTITY_RERFESH_EXP_LEVEL, _ => CheckRedPoint());
         MainUIRedPointListioner.AddRedPointState(EnumSystemOpen.IdentityButton, true);
     }
 

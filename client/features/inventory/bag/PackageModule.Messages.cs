@@ -32,7 +32,6 @@ public sealed partial class PackageModule
     {
         openNum = message.Num;
         RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Init);
-        PendingManager.Instance.RefreshPackageBag();
         CheckFeatures();
         simpleInfos.Clear();
     }

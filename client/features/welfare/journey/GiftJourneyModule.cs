@@ -58,12 +58,6 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
-    protected override void OnRelease()
-    {
-        (operateInfo, TableDict) = (null, []);
-        ParamProgress.Clear();
-    }
-
     void HandleOperateInfos(Notification notification)
     {
         foreach (var info in notification.Content as IEnumerable<OperateInfo> ?? [])
