@@ -55,16 +55,17 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
 
     /// <summary>
     /// A figure goes with what it carries; the one whom the camera follows stays. A fort's gate is struck in its middle, but hides as
-    /// much as it is wide.
+    /// much as it is wide, and from whoever stands some steps behind it all but his head.
     /// </summary>
     public bool Takes(Renderer figure)
     {
-        const float farBeyond = 1.5f;       // metres
+        const float farBeyond = 1.4f, upToHisLegs = .8f;       // metres
         if (!Touches(figure.Bounds) || view.Camera.Followed is { } hero && hero.Holds(figure.Node)) return false;
         Capsule? body = null;
         for (var node = figure.Node; node is not null; node = node.Parent) body = node.Get<Capsule>() ?? body;
         var picture = UprightBox.Around(figure.Mesh!, figure.Node.World);
-        var box = body?.Box is { } middle && picture.Half.X < middle.Half.X + farBeyond ? middle : picture;
+        var box = body?.Box ?? picture;
+        if (picture.Half.X > box.Half.X + farBeyond) box = picture with { Middle = picture.Middle + Vector3.UnitY * upToHisLegs };
         return Takes(box, LeastOfFigures, new(figure, figure.Mesh!, 0, 0, null, 0, 0));
     }
 

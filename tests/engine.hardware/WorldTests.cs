@@ -78,15 +78,16 @@ public class WorldTests
             (renderer.Mesh, renderer.Shader) = (wall, what switch { "tree" => "Plant", "house" => "Building", _ => "Figure" });
             if (renderer is Plants trees) trees.Places = [new(node.Position, 1, 0, Vector3.One)];
             if (what != "gate") return;
-            (node.LocalScale, node.Position) = (new(2, 1, 1), node.Position + new Vector3(2, 0, 0));     // he stands behind its side
+            (node.LocalScale, node.Position) = (new(2, .17f, 1), new(2, 0, -4));     // he stands behind its side, and looks over it
             node.Add<Capsule>();
         }
 
         SkiaSharp.SKColor Seen()
         {
+            const float atHisKnees = .61f;
             Runtime.Frame(.02f);
             using var picture = window.Picture();
-            return picture.GetPixel(picture.Width / 2, picture.Height / 2);
+            return picture.GetPixel(picture.Width / 2, (int)(picture.Height * (what == "gate" ? atHisKnees : .5f)));
         }
 
         static int Difference(SkiaSharp.SKColor a, SkiaSharp.SKColor b) =>
