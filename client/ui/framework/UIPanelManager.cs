@@ -55,5 +55,10 @@ public sealed partial class UIPanelManager
             if (panel.Node != parent) panel.Depth += depth;
     }
 
-    UIInfoData? Find(EnumUIType uiType) => listAllOpenUI.Find(record => record.UIType == uiType);
+    /// <summary>Asked in every frame, so it makes no garbage.</summary>
+    UIInfoData? Find(EnumUIType uiType)
+    {
+        foreach (var record in listAllOpenUI) if (record.UIType == uiType) return record;
+        return null;
+    }
 }
