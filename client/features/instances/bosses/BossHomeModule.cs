@@ -94,6 +94,6 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
     {
         if (SceneParamManager.Instance.GetCurrentType() is not (EnumSceneType.BossHome or EnumSceneType.IdentityBossHome)) return;
         if (BossHomePrototype.Of(CurrentFightBoss) is { IsForIdentities: true } row)
-            MapTransferManager.TransferMapNone(row.Pos, static _ => HangUpManager.Instance.FollowUser(), MapTransferManager.Near);
+            MapTransferManager.TransferMapNone(row.Pos, null, MapTransferManager.Near);
     }
 }

@@ -98,8 +98,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
             && WarGroupManager.Instance.ShowJoinWargroupMessageBox(LangStringDefine.WARGROUPACTIVITY_MUST_JOIN)) return;
         if (config.npcInteractiveID > 0) InteractManager.Instance.SelectInteractivePrototype(config.npcInteractiveID, null);
         else if (config.pos is not { } place) return;
-        else if (config.npcId < 1)
-            MapTransferManager.TransferMapNone(place.SceneId, place.Pos, static _ => HangUpManager.Instance.FollowUser(), offset);
+        else if (config.npcId < 1) MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, offset);
         else MapTransferManager.TransferMapSid(place.SceneId, place.Pos, null, config.npcId, isSelect: true, offset, radius);
         if (uitype is { } screen) Screens.CloseMutexUI(screen);
     }

@@ -68,6 +68,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     void MoveFinish(BaseEntity? found, AStarFindEventData data)
     {
         FindData = null;
+        if (IsUser) HangUpManager.Instance.FollowUser();
         if (found is not null && data.IsSelect) TargetManager.Instance.SelectTarget(found.entityId);
         data.ActionCallback?.Invoke(new(found));
     }
