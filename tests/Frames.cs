@@ -11,6 +11,9 @@ public static class Frames
     /// <summary>For what depends on sockets or files: a test that needs it all has failed.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
+    /// <summary>However busy the machine is: soon after it the run ends the process, which then can't say what was waited for.</summary>
+    static readonly TimeSpan mostPatience = TimeSpan.FromMinutes(5);
+
     /// <summary>After so many, who waits for something gives up; for a test that tries what may never come.</summary>
     public static int MostToWait { get; set; } = int.MaxValue;
 
@@ -47,7 +50,8 @@ public static class Frames
         do
         {
             // A busy machine may give a test a second's work in a minute, so both must be over.
-            Assert.True(Stopwatch.GetElapsedTime(begun) < Patience || Environment.CpuUsage.TotalTime - worked < Patience, otherwise);
+            var waited = Stopwatch.GetElapsedTime(begun);
+            Assert.True(waited < Patience || waited < mostPatience && Environment.CpuUsage.TotalTime - worked < Patience, otherwise);
             meanwhile?.Invoke();
             Thread.Yield();
         }
