@@ -27,9 +27,10 @@ public sealed class BlockTests : IDisposable
         folder.Write("in/maps/Yard.map", "picture map_yard\n" + File.ReadAllText(folder["in/maps/Yard.map"]));
         Assert.Equal("", TestBuild.Run(folder));
         byte[] pixels = Package.Open(folder["out/dud/yard.dud"])!.Load<Texture>("map_yard")!.Pixels!;
-        Assert.Equal(3, new[] { At(25, 40), At(38, 20), At(12, 20) }.Distinct().Count());
-        var (red, _, blue) = At(38, 20);
-        Assert.True(blue > red, "The pond isn't blue.");
+        var (sand, pond, shed) = (At(25, 40), At(38, 20), At(12, 20));
+        Assert.NotEqual(sand, shed);
+        Assert.True(sand.Red > sand.Blue, "The ground isn't sand.");
+        Assert.True(pond.Blue > pond.Red, "The pond isn't blue.");
 
         (byte Red, byte Green, byte Blue) At(float x, float z)
         {

@@ -161,7 +161,7 @@ public class WarGroupJourneyTests
         Click(game, window, "buildTab");
         game.Pass(5);
         const string school = "buidlListView/View/Cells/3/time";
-        Assert.False(window.Shows(school));
+        Assert.False(window.Shows(school) || window.Shows("levelupBtn"));
         game.OnServer(me => game.Groups().AddFunds(game.Groups().Of(me)!, 10_000));
         game.Pass(5);
         Assert.True(window.Shows(school));

@@ -83,16 +83,23 @@ public class WarGroupRightsTests
     }
 
     [Fact]
-    public void The_groups_attack_mode_spares_a_fellow_only_while_he_is_one()
+    public void The_groups_attack_mode_spares_a_fellow_only_while_he_is_one_and_tells_it_at_once()
     {
         using var server = new TestServer(new() { Level = 40 });
         RawClient one = server.Join("Lin"), other = server.Join("Gu");
         var (groups, sides) = (server.Server.Features.Get<global::Server.WarGroups>(), server.Server.Features.Get<Sides>());
         foreach (var client in new[] { one, other }) client.Hear(new CGChangeAttackState { State = 2 });
         server.Do(one, me => groups.Admit(groups.Found(me, "Lamps"), server[other]));
-        server.Do(one, me => Assert.False(sides.MayStrike(me, server[other])));
+        AssertSpared(true);
         server.Do(other, me => groups.Release(groups.Of(me)!, me));
-        server.Do(one, me => Assert.True(sides.MayStrike(me, server[other])));
+        AssertSpared(false);
+
+        void AssertSpared(bool spared)
+        {
+            server.Do(one, me => Assert.NotEqual(spared, sides.MayStrike(me, server[other])));
+            var told = one.Hear().OfType<GCFreashPlayerAttr>().Last(told => told.CharInfo.ObjId == other.Id).CharInfo.charAttrList;
+            Assert.Equal(spared ? 1 : 0, told.Single(attribute => attribute.Key == (int)Stat.AttackRelation).Value);
+        }
     }
 
     static CGChangePositionMsg Appoint(long id, int seat) => new() { PlayerId = id, Position = seat };

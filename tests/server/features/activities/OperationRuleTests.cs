@@ -18,6 +18,20 @@ public class OperationRuleTests
         Assert.Single(lin.Hear().OfType<GCOperateOpen>(), open => open.Sid == store);
     }
 
+    [Theory]
+    [InlineData(11, 0), InlineData(12, 1)]
+    public void Foes_leave_a_keepsake_now_and_then_for_who_is_old_enough(int level, int found)
+    {
+        const int paper = 65601, every = 7, wolf = 2001;
+        using var server = new TestServer(new() { Level = level });
+        var lin = server.Join();
+        server.Do(lin, me =>
+        {
+            for (int kills = 0; kills < every; kills++) me.Did(new Killed(me.Place!.Spawn(wolf, me.Position, System.Numerics.Vector2.UnitY)));
+            Assert.Equal(found, me.Place!.Near<Drop>(me.Position, 5).Count(drop => drop.Good.Id == paper));
+        });
+    }
+
     [Fact]
     public void Who_is_away_for_the_whole_festival_still_gets_the_prize_for_most_gifts_once()
     {

@@ -48,12 +48,12 @@ public class DiceTests
     }
 
     [Theory]
-    [InlineData(1, 2, new[] { 2, 3 }, 0, true)]
-    [InlineData(3, 2, new[] { 4, 5, 6, 7, 8 }, 0, true)]
-    [InlineData(12, 1, new[] { 13, 12, 11 }, 0, true)]
-    [InlineData(19, 2, new[] { 20, 21, 20, 19 }, 0, false)]
-    [InlineData(23, 3, new[] { 24, 1, 2 }, 1, true)]
-    public void The_marker_walks_to_where_the_server_has_it(int from, int pips, int[] cells, int laps, bool wins)
+    [InlineData(1, 2, new[] { 2, 3 }, 0, "2000")]
+    [InlineData(3, 2, new[] { 4, 5, 6, 7, 8 }, 0, "")]
+    [InlineData(12, 1, new[] { 13, 12, 11 }, 0, "")]
+    [InlineData(19, 2, new[] { 20, 21, 20, 19 }, 0, null)]
+    [InlineData(23, 3, new[] { 24, 1, 2 }, 1, "")]
+    public void The_marker_walks_to_where_the_server_has_it(int from, int pips, int[] cells, int laps, string? prize)
     {
         using var game = On(from, pointsPerRoll);
         var page = OpenBoard(game);
@@ -63,7 +63,7 @@ public class DiceTests
         Assert.Equal((cells[^1], laps, 0), (Board.CurrentGrid, Board.Cycles, Board.CurrentPoint));
 
         game.Pass(seconds: 1.5);
-        Assert.Equal(wins, Node.FindComponent<PreferenceGridRewardUI>() is not null);
+        Assert.Equal(prize is not null, TestGame.Reads(prize ?? "", Node.FindComponent<PreferenceGridRewardUI>()));
         var shown = Vector3.Transform(DieNumber.HitVector(pips), page.Node.GetBelow<DieNumber>()!.Node.LocalRotation);
         Assert.Equal(-1, shown.Y, precision: 3);
     }

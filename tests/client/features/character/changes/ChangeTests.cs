@@ -44,7 +44,7 @@ public class ChangeTests
         game.ReturnAfter(() => game.Answer(ok: true));
         Assert.Equal((5, sex, jade - 500, 600),
             (User.profession, User.sex, Number(EnumAttributeType.YuanBao), ModuleHelper.loginModule!.SwitchProfessionCost));
-        Assert.StartsWith("FaShi", User.characterInstance!.GetModelObj()!.Name);
+        Assert.StartsWith(sex == (int)EnumSex.Male ? "FaShi_M" : "FaShi_F", User.characterInstance!.GetModelObj()!.Name);
         Assert.All(game.Me.Kept<Worn>().Pieces.Values, piece => Assert.Equal(5, piece.Id / 1000));
         Assert.Equal(skills, game.Me.Kept<SkillBook>().Slots.Keys.Count(skill => skill / 10000 == 5));
 

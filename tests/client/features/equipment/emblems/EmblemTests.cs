@@ -1,4 +1,5 @@
 using com.quarn.common.message;
+using Engine;
 using Engine.UI;
 using static EnumEmblemUIType;
 
@@ -22,12 +23,15 @@ public sealed class EmblemTests() : SmithyGame(level: 30, EnumLanguageType.DEV)
         Give($"{Smithy.Sand},6");
         var window = Open();
         Assert.Equal([true, true, false], RedPoints());
+        Assert.Equal(CanvasLook.Grey, Face().Look);
         foreach (string button in (string[])["BtnActivate", "BtnStrength", "BtnStrength"]) Press(window, button);
+        Assert.Equal(CanvasLook.Plain, Face().Look);
         Assert.True(TestGame.Reads("Not enough"));
         Assert.Equal([false, false, false], RedPoints());
         game.LeaveAndReturn();
         Assert.Equal((2, before + 90), (EmblemModule.Instance.CurrentRow(lamp)!.Level, Health));
 
+        Picture Face() => window.Part("middle/emblem").Get<Picture>()!;
         bool[] RedPoints() => [HasRedPoint(EnumSystemOpen.Emblem),
             window.HasRedPointAt("sv/View/Cells/0"), window.HasRedPointAt("sv/View/Cells/1")];
     }

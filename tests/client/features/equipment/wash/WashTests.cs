@@ -34,6 +34,7 @@ public sealed class WashTests() : SmithyGame(level: 30)
         var waiting = Lines(Sword.lastWashInfoListList);
         game.LeaveAndReturn();
         Assert.Equal(waiting, Lines(Sword.lastWashInfoListList));
+        Assert.EndsWith("/3", OpenSmithy(Wash).Says("GridCost/0/num"));
 
         static List<(int, int)> Lines(IEnumerable<EquipWashInfo> lines) => [.. lines.Select(line => (line.AttrId, line.AttrVal))];
     }
@@ -104,5 +105,6 @@ public sealed class WashTests() : SmithyGame(level: 30)
         game.Rework(weapon, piece => piece.Values = ranges.ToDictionary(range => (Stat)range.Key, range => range.Value[1]));
         Press(Window!, "BtnRebuild");
         Assert.True(TestGame.Reads("at their best") && Count(coal) == 2);
+        Assert.EndsWith(EquipRebuildCell.AtMost, OpenSmithy(Rebuild).Says("ScrollViewCurrent/Grid/2/normal"));
     }
 }

@@ -225,10 +225,12 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     [Fact]
     public void The_tip_offers_what_fits_the_piece_and_the_place()
     {
-        ShowTip(WornOn(hat), EnumItemViewType.Self);
+        const string score = "Container/score";
+        string plain = ShowTip(WornOn(hat), EnumItemViewType.Self)!.Says(score);
         Assert.Contains("btnInherit", Buttons());
         ShowTip(game.Rework(hat, piece => piece.Refined = 1), EnumItemViewType.Self);
         Assert.DoesNotContain("btnInherit", Buttons());
+        Assert.StartsWith($"{plain} ( + ", PieceTip!.Says(score));
         ShowTip(WornOn(hat), EnumItemViewType.Other);
         Assert.Empty(Buttons());
 
@@ -237,6 +239,15 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.False(TestGame.Reads("Caravan helm", ClickInBag(5203)));
         Assert.Equal(UIUtility.GetConditionStr("Sage", meetCondition: false), PieceTip!.Says("Container/foot/race"));
         Assert.Equal(["btnSale"], Buttons());
+    }
+
+    [Fact]
+    public void A_piece_that_nobody_has_yet_promises_no_more_than_its_least()
+    {
+        const int sword = 1103;
+        TipsManager.Instance.ShowTips((int)EnumBID.Equip, sword, EnumItemViewType.Gift);
+        game.Pass(.3);
+        Assert.StartsWith($"{EquipPrototype.Of(sword)!.Value[(int)MinPhysicalAttack][0]} ~ ", PieceTip!.Says("Container/View/lines/prop/prop/num"));
     }
 
     [Theory]

@@ -155,6 +155,9 @@ public class BossHomeTests
         Assert.Equal(2, Marks());
         game.Slay(npc => npc.Row.Id == 2016);
         game.Within(1, () => Marks() == 1);
+        game.GoTo(1003, 136, 127);
+        game.GoTo(1004, 87, 33);
+        Assert.Equal(1, Marks());
         game.Skip(TimeSpan.FromMinutes(1));
         game.Within(2, () => Marks() == 2);
     }

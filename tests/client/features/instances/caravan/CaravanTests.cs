@@ -227,7 +227,7 @@ public class CaravanTests
     }
 
     [Fact]
-    public void A_mate_whose_mode_holds_the_caravan_up_reads_it_too()
+    public void A_caravan_is_held_up_by_a_mates_mode_which_he_reads_too_and_by_his_absence()
     {
         using var game = Merchant();
         game.LoadCart(together: true);
@@ -240,6 +240,10 @@ public class CaravanTests
         Run.StartFirstRunbusiness(EnumRunBusinessStartState.None);
         game.Until(() => TestGame.Reads("Mo must change to merchant or guard mode"));
         Assert.Contains(mo.Hear().OfType<com.quarn.common.message.GCPushErrorMsg>(), tip => tip.ErrorCode == Server.Texts.Caravan_YourMode);
+
+        game.Choose(Trader, "set out");
+        Assert.StartsWith("Mo isn't here yet", game.Box);
+        Assert.DoesNotContain(mo.Hear(), heard => heard is com.quarn.common.message.GCPushErrorMsg);
     }
 
     [Fact]

@@ -187,6 +187,7 @@ public class DungeonTests
             game.OnServer(_ => captain.Ask(new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 }));
             var vote = game.Shown<DungeonContractUI>(EnumUIType.Panel_DungeonContractUI);
             game.Click(vote, "cb");
+            game.Until(() => TestGame.Reads("This run doesn't count"));
             game.Click(vote, "btnOK");
             game.Within(3, () => !IsOpen(EnumUIType.Panel_DungeonContractUI));
             game.OnServer(_ => captain.Ask(new CGEnterInstancing { Id = 21, Type = DungeonModule.Enter }));

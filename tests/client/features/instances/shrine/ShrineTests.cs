@@ -105,6 +105,16 @@ public class ShrineTests
     }
 
     [Fact]
+    public void Who_is_too_young_for_the_rite_reads_from_which_level_on_he_may_come()
+    {
+        using var game = TestGame.InWorld(level: 29);
+        game.SkipToStartOf(Rite);
+        game.StandBefore(keeper);
+        game.Choose(keeper, "Join the rite");
+        Assert.True(TestGame.Reads("need level 30"));
+    }
+
+    [Fact]
     public void A_warden_that_outlasts_its_time_pays_nothing_and_all_go_home()
     {
         using var game = TestGame.InWorld(level: 40);

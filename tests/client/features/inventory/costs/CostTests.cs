@@ -25,7 +25,7 @@ public sealed class CostTests : BagGame
     }
 
     [Fact]
-    public void Only_what_is_missing_is_called_missing()
+    public void Only_what_is_missing_is_called_missing_and_its_sources_are_shown()
     {
         Give($"{stone},2|{stone + free},4");
         var cost = new CostItemHelper();
@@ -33,6 +33,9 @@ public sealed class CostTests : BagGame
         Assert.False(cost.IsCostEnough(showTip: true));
         game.Pass(1.5);
         Assert.Equal((true, false), (TestGame.Reads("Not enough Star ore"), TestGame.Reads("Not enough Bluestone")));
+
+        CostRewardHelper.Pay([new((int)EnumBID.Item, ore, 1)], static () => Assert.Fail("He has none."));
+        game.Shown<ItemTipsWithApproachPanel>(EnumUIType.ItemTipsWithApproachPanel);
     }
 
     [Fact]

@@ -110,6 +110,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         string proposed = Window!.Says("new/grow/value");
         Assert.True(proposed.Contains("(+", StringComparison.Ordinal) && Manager.GrowNum == 500);
         Assert.Equal((true, false), (Window!.Shows("new/grow/up"), Window!.Shows("new/grow/down")));
+        Assert.All(Window!.Node.GetAllBelow<PetTalentItem>(), talent => Assert.Equal(talent.Says("change") != "", talent.Shows("up")));
 
         game.LeaveAndReturn();
         game.Pass(1);

@@ -70,9 +70,20 @@ public class SiegeTests
         var held = game.Shown<FortCancelTakeUI>(EnumUIType.FortCancelTakeUI);
         Assert.Equal(1, held.Node.GetBelow<CellList>()!.Count);
         game.Click(held, "Cells/0");
+        Take(isHis: false);
+        Assert.Equal((0, false), (held.Node.GetBelow<CellList>()!.Count, held.Part("ok").Get<Button>()!.Interactive));
+        Take(isHis: true);
+        game.Click(held, "Cells/0");
         Confirm(game, held, "ok");
         Assert.Null(Module.GetCityWarGroupInfo(snowBastion));
         Assert.True(TestGame.Reads("given up Snow Bastion"));
+
+        void Take(bool isHis)
+        {
+            game.OnServer(me => game.Server.Features.Get<Forts>().Decide(
+                me.Realm, snowBastion, game.Groups().All(me.Realm).First(group => group == game.Groups().Of(me) == isHis), []));
+            game.Pass(.3);
+        }
     }
 
     [Theory]

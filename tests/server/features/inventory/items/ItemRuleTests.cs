@@ -97,6 +97,14 @@ public sealed class ItemRuleTests : IDisposable
     }
 
     [Fact]
+    public void Tidying_merges_nothing_into_what_ends_at_another_time()
+    {
+        var stacks = ((int[])[0, 5, 5]).Select(expires => new BagStack { Kind = EnumBID.Item, Id = stone, Count = 2, Expires = expires }).ToList();
+        Tidying.Arrange(test.Server.Tables, stacks);
+        Assert.Equal([(0, 2), (5, 4)], stacks.Select(stack => (stack.Expires, stack.Count)));
+    }
+
+    [Fact]
     public void A_box_stays_shut_when_its_contents_dont_fit()
     {
         const int box = 11206;

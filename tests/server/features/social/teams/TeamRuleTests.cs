@@ -59,8 +59,8 @@ public sealed class TeamRuleTests : IDisposable
         late.Hear(new CGJoinAskList { TargetPlayerId = mo.Id });
         again.Play("Lin");
         Assert.Single(again.Hear(new CGEnterSceneOk { Flag = 1 }).OfType<GCAskList>().Single().askPlayerListList);
-        server.Pass(20);
-        Assert.Equal((lin.Id, lin.Id), (again.Id, TeamOf(mo).CaptionID));
+        server.Pass(graceSeconds);
+        Assert.Equal((lin.Id, lin.Id), (again.Id, TeamOf(again).CaptionID));
     }
 
     [Fact]
@@ -73,6 +73,21 @@ public sealed class TeamRuleTests : IDisposable
         gu.Hear(new CGCreateTeam { TargetID = oasisHunt });
         again.Play("Lin");
         Assert.Empty(again.Hear(new CGEnterSceneOk { Flag = 1 }).OfType<GCAskList>().Single().askPlayerListList);
+    }
+
+    [Fact]
+    public void A_mates_late_report_moves_their_dungeon_on_no_further()
+    {
+        const int muster = 21, firstOfClients = 2101;
+        var place = server.Server.Ask(() =>
+        {
+            server.Server.Features.Get<Dungeons>().Enter(server.Server.Tables.Get<DungeonRow>(muster), [server[lin], server[mo]]);
+            return server[lin].Place!;
+        });
+        foreach (var mate in (RawClient[])[lin, mo]) mate.Hear(new CGEnterSceneOk { Flag = 1 });
+        server.Pass(1);
+        foreach (var mate in (RawClient[])[lin, mo]) mate.Hear(new CGChangeSchedule { Schedule = firstOfClients });
+        Assert.Equal(firstOfClients + 1, Scripts.EventAt(place));
     }
 
     [Fact]
