@@ -21,6 +21,8 @@ public abstract partial class AppearancePrototype : BasePrototype
 
     public string timeLimitDesc => GetString(TimeLimitDescId);
 
+    public string NameAndTime => $"{Name} · {timeLimitDesc}";
+
     /// <summary>What owning it adds.</summary>
     [Column("attrInfo")] public Dictionary<int, int> Attributes { get; private set; } = [];
 

@@ -53,7 +53,7 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
     {
         var prize = PrizeOf(row);
         _labNext.Text = Lang.Gift_LoginGive.With(row.Desc);
-        _labName.Text = prize?.Name ?? "";
+        _labName.Text = prize is AppearancePrototype look ? look.NameAndTime : prize?.Name ?? "";
         _objectModelNode.Clear();
         StartLoadModel(row, prize);
         _tranModelNode.LocalPosition = standsAt + row.tranSformP.LastOrDefault();

@@ -15,5 +15,5 @@ public sealed class LimitPrevious<TModule>(int type, int id) : ILimitable where 
     public override string ToString() => Wanted is null ? "" : Lang.Transform_Limit_PreviousId.With(Wanted);
 
     /// <summary>Its duration is named, too: the player may have that look for another.</summary>
-    string? Wanted => Module?.Row(id) is { } row ? $"{row.Name} · {row.timeLimitDesc}" : null;
+    string? Wanted => Module?.Row(id)?.NameAndTime;
 }
