@@ -58,6 +58,13 @@ public sealed class GiftJourneyModule : BaseObject, IServerMessage
         Listen(NotificationNames.PUSHOPERATEINFO_REFRESH, HandleOperateInfos);
     }
 
+    /// <summary>When the journey ends, too.</summary>
+    protected override void OnRelease()
+    {
+        (operateInfo, TableDict) = (null, []);
+        ParamProgress.Clear();
+    }
+
     void HandleOperateInfos(Notification notification)
     {
         foreach (var info in notification.Content as IEnumerable<OperateInfo> ?? [])
