@@ -49,7 +49,11 @@ public sealed partial class Newcomer
             Assert.Fail($"{use.Name}: no {missing} in {Sight}");
         if (use.Outing is { } activity) SeeThrough(activity, joins, use.IsBattle);
         else if (use.Shows is { } words) Await(() => TestGame.Reads(words, TopWindow()), $"{use.Name}: no {words}");
-        else Await(() => !Equals(before, use.Changes(game.Me)), $"{use.Name}: no effect");
+        else
+        {
+            if (!Comes(HasChanged)) Press(use.Clicks[^1]);      // the button had moved from under his finger
+            Await(HasChanged, $"{use.Name}: no effect");
+        }
         Untried.Remove(use);
         progress = (Doing, Minutes);
 
@@ -58,6 +62,8 @@ public sealed partial class Newcomer
             before = use.Changes(game.Me);
             return true;
         }
+
+        bool HasChanged() => !Equals(before, use.Changes(game.Me));
     }
 
     void Await(Func<bool> done, string complaint)
