@@ -187,16 +187,16 @@ static class FightsByLevelBench
 
     static Outcome Ring(TestGame game, bool byHand, int points)
     {
-        const int ring = 9201, fights = 6;
-        return Outcome.Of([.. Enumerable.Range(0, fights).Select(_ => Next())]);
+        const int ring = 9201, fights = 12;
+        return Outcome.Of([.. Enumerable.Range(0, fights).Select(Next)]);
 
-        Outcome Next()
+        Outcome Next(int number)
         {
             var home = game.Me.Place!.Scene.Id;
             game.OnServer(me => me.Kept<ArenaRecord>().Points = points);
             var other = game.OnServer(me =>
             {
-                var rival = game.Server.Features.Get<Musters>().Free(me).First();
+                var rival = game.Server.Features.Get<Musters>().Free(me).ElementAt(number);
                 game.Server.Features.Get<ArenaFights>().Begin(me, rival);
                 return rival;
             });
