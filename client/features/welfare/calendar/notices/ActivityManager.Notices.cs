@@ -62,6 +62,7 @@ public sealed partial class ActivityManager
     {
         if (row is null || SceneParamManager.Instance.SceneId == row.sceneMapId) return;
         if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
+        if (TeamModule.Follows) return;     // he couldn't go
         if (GetActivityData(row.PrototypeId) is { } opening) PlayPrefSetting.NoteAsked(opening);
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
             Lang.ActivityOpenTips.With(row.Name), EnumMessageBoxType.doubleButton,

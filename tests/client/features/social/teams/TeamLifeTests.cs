@@ -43,6 +43,17 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void Who_follows_his_captain_is_not_asked_to_go_elsewhere()
+    {
+        FollowTheOasisCaptain();
+        game.Until(() => !TestGame.IsLoading);
+        var elsewhere = PrototypeManager.Instance.GetTableList<ActivityPrototype>().First(static row => row.sceneMapId == 0);
+        ActivityManager.Instance.ShowAcitityOpenTips(elsewhere);
+        game.Pass(1);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void An_invitation_is_refused_then_accepted_and_an_absent_mate_is_marked()
     {
         using var mo = new Tests.ServerRoom.RawClient(game.Server);
