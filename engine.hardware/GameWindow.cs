@@ -109,10 +109,10 @@ public sealed unsafe class GameWindow : IScreen
     {
         if (at is not { } caret)
         {
-            if (!SDL_TextInputActive(window)) return;
+            if (leaving || !SDL_TextInputActive(window)) return;
             SDL_StopTextInput(window);
-            leaving = !leaving && SDL_GetCurrentVideoDriver() == "x11";
-            if (leaving) SDL_StartTextInput(window);        // for a frame: unheard, what is left of a word would spoil the next one
+            leaving = SDL_GetCurrentVideoDriver() == "x11";
+            if (leaving) SDL_StartTextInput(window);        // for a moment: unheard, what is left of a word would spoil the next one
             return;
         }
         leaving = false;
@@ -145,6 +145,11 @@ public sealed unsafe class GameWindow : IScreen
     {
         TypingPace.Begin();
         SDL_PumpEvents();
+        if (leaving && TypingPace.IsAtRest)
+        {
+            SDL_StopTextInput(window);
+            leaving = false;
+        }
         SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_QUIT + 1, WindowInput.FirstEvent - 1);        // what nobody reads would fill the queue
         SDL_FlushEvents(WindowInput.LastEvent + 1, (uint)SDL_EventType.SDL_EVENT_LAST);
         int width, height;

@@ -68,6 +68,12 @@ public class InputTests
         TestGame.Hand("keyup Left key --delay 0 ctrl+v");
         Frames.Until(() => Input.Pressed(Key.V));
 
+        for (int i = 0; i < 2; i++) window.Devices.Input.Writing = null;
+        Assert.True(IsHeard());         // so is the rest of a word that was left
+        Frames.Until(() => !IsHeard());
+
+        static unsafe bool IsHeard() => SDL3.SDL_TextInputActive(SDL3.SDL_GetKeyboardFocus());
+
         window.Devices.Screen.Clipboard = "路";
         Assert.Equal("路", window.Devices.Screen.Clipboard);
         window.Devices.Screen.SetSize(900, 600);
