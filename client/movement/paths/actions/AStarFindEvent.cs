@@ -27,6 +27,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     public override void MoveArrived(bool result)
     {
         base.MoveArrived(result);
+        if (IsUser) HangUpManager.Instance.FollowUser();
         if (!result) LogCtrl.Debug(" MoveArrived  " + result);
         else if (FindData is { FindEventFilter: not null }) TryFindEntity(FindData);
         else if (FindData is not null) MoveFinish(null, FindData);
@@ -68,7 +69,6 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     void MoveFinish(BaseEntity? found, AStarFindEventData data)
     {
         FindData = null;
-        if (IsUser) HangUpManager.Instance.FollowUser();
         if (found is not null && data.IsSelect) TargetManager.Instance.SelectTarget(found.entityId);
         data.ActionCallback?.Invoke(new(found));
     }

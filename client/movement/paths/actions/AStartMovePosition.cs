@@ -8,6 +8,7 @@ public sealed class AStartMovePosition : AStarShowUIEvent
     public override void MoveArrived(bool result)
     {
         base.MoveArrived(result);
+        if (IsUser) HangUpManager.Instance.FollowUser();
         if (!result || _isArrived) return;
         _isArrived = true;
         _entity!.EnterState(EntityLogicStateType.Idle, false, null);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Server;
@@ -141,7 +142,7 @@ public class CalendarTests
     }
 
     [Fact]
-    public void Who_has_begun_to_fight_by_himself_on_the_way_to_an_activity_fights_there()
+    public void Who_has_begun_to_fight_by_himself_on_the_way_fights_at_its_end_also_when_nobody_waits_there()
     {
         using var game = TestGame.InWorld(level: 20);
         var row = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(ClearTheRoad)!;
@@ -149,10 +150,17 @@ public class CalendarTests
         game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, oasis), new(there.X + 6, there.Z)));
         game.ArriveIn(oasis);
         game.OnServer(me => me.Place!.Npcs.Where(npc => npc.IsMonster).ToList().ForEach(npc => npc.Remove()));
-        ActivityManager.GotoActivity(row, uitype: null);
-        HangUpManager.Instance.SetState(true);
-        HangUpManager.Instance.startPos = default;
-        game.Within(10, () => CommonMathUtils.DistanceRejectY(HangUpManager.Instance.startPos, there) < 3);
+        var begin = EntityManager.User!.position;
+        AssertFightsAt(there, () => ActivityManager.GotoActivity(row, uitype: null));
+        AssertFightsAt(begin, () => MapTransferManager.TransferMapSid(begin, null, sid: -1, isSelect: true, offset: 1, radius: 5));
+
+        void AssertFightsAt(Vector3 end, Action go)
+        {
+            go();
+            HangUpManager.Instance.SetState(true);
+            HangUpManager.Instance.startPos = default;
+            game.Within(10, () => CommonMathUtils.DistanceRejectY(HangUpManager.Instance.startPos, end) < 3);
+        }
     }
 
     [Fact]
