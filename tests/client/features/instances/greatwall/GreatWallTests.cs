@@ -206,6 +206,7 @@ public class GreatWallTests
         game.PlayUntil(() => game.Box?.Contains("opponent") == true, meanwhile: DropWallsQuestion);
         game.Answer(ok: true);
         game.PlayUntil(() => game.Me.Place!.IsCopy);
+        game.OnServer(me => me.Sheet[Stat.HP] = me.Sheet[Stat.MaxHP] *= 100);     // the wall calls before he falls
         game.Pass(45);
         Assert.Null(game.Box);
         ArenaModule.SendCGLeaveArena();
