@@ -11,15 +11,18 @@ public static class Measure
     static object? kept;        // so that no result is found useless and left out
 
     /// <summary>Prints one line of the table in README.md.</summary>
-    public static void Call(string name, Func<object?> call)
+    /// <param name="besideServer">A server runs in this process. What its threads allocate depends on the time, and isn't the call's.</param>
+    public static void Call(string name, Func<object?> call, bool besideServer = false)
     {
         int calls = CallsPerRound(call);
         var times = new double[rounds];
-        long before = GC.GetTotalAllocatedBytes(precise: true);
+        long before = Allocated();
         for (int i = 0; i < rounds; i++) times[i] = Time(call, calls).TotalNanoseconds / calls;
-        long bytes = (GC.GetTotalAllocatedBytes(precise: true) - before) / ((long)rounds * calls);
+        long bytes = (Allocated() - before) / ((long)rounds * calls);
         Array.Sort(times);
         Console.WriteLine($"| {name} | {Text(times[rounds / 2])} | {bytes:N0} B |");
+
+        long Allocated() => besideServer ? GC.GetAllocatedBytesForCurrentThread() : GC.GetTotalAllocatedBytes(precise: true);
     }
 
     /// <summary>How long some work takes this once.</summary>

@@ -26,7 +26,7 @@ static class CrowdBench
         Arrive("the first crowd of a run arrives, right after the loading screen");
         EntityManager.Instance.RemoveAllCharacter();
         PoolManager.Instance.Clear();
-        Measure.Call("the player alone in the city", Frame);
+        Measure.Call("the player alone in the city", Frame, besideServer: true);
         Arrive("another crowd arrives, with nothing in the pools");
         var crowd = EntityManager.Instance.MapCharacter.Values.Cast<CharacterEntity>().ToArray();
         int frame = 0;
@@ -36,7 +36,7 @@ static class CrowdBench
             var one = crowd[frame++ % crowd.Length];
             one.SeverNotifyStartMove(one.position, Vector3.Normalize((square - one.position) with { Y = 0 } + new Vector3(.1f, 0, 0)));
             return Frame();
-        });
+        }, besideServer: true);
         Festival(crowd);
     }
 

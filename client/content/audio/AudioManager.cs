@@ -63,13 +63,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     /// <summary>The player hears from where he sees, unless something in the scene has ears of its own.</summary>
     public override void On_LateUpdate(float ElapsedSeconds)
     {
-        if (ears == null) return;
-        foreach (var camera in Stage.Cameras)
-            if (camera is { Target: null, Orthographic: false })
-            {
-                (ears!.Position, ears.Rotation) = (camera.Node.Position, camera.Node.Rotation);
-                return;
-            }
+        if (ears != null && Camera.Main is { } camera) (ears!.Position, ears.Rotation) = (camera.Node.Position, camera.Node.Rotation);
     }
 
     /// <summary>Starts a sound; -1 when there is none to start.</summary>

@@ -136,7 +136,11 @@ public sealed partial class UIManager
         }
     }
 
-    UIInfoData? Find(EnumUIType uiType) => listAllOpenUI.Find(record => record.UIType == uiType);
+    UIInfoData? Find(EnumUIType uiType)
+    {
+        foreach (var record in listAllOpenUI) if (record.UIType == uiType) return record;
+        return null;
+    }
 
     static void SetHeight(Node node, float height) => node.LocalPosition = node.LocalPosition with { Y = height };
 }
