@@ -4,16 +4,17 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The frame: clocks, input, finished operations, starts, steps, routines and timed calls, animation, late steps, drawing,
-/// routines that wait for the frame's end, and last what was destroyed.
+/// The frame: clocks, input, finished operations, starts, steps, routines and timed calls, animation, late steps, last steps,
+/// drawing, routines that wait for the frame's end, and last what was destroyed.
 /// </summary>
 public static class Runtime
 {
     static readonly List<Component> waitingForStart = [];
     static readonly StepList steps = new(static c => c.Step());
     static readonly StepList lateSteps = new(static c => c.LateStep());
+    static readonly StepList lastSteps = new(static c => c.LastStep());
     static readonly List<EngineObject> ending = [];
-    static readonly ConcurrentDictionary<Type, (bool Step, bool LateStep)> overrides = new();
+    static readonly ConcurrentDictionary<Type, (bool Step, bool LateStep, bool LastStep)> overrides = new();
 
     internal static readonly RoutineList Routines = new();
     internal static readonly List<Operation> Operations = [];
@@ -23,7 +24,7 @@ public static class Runtime
     /// <summary>The interface's quads of this frame.</summary>
     public static Canvas Canvas { get; } = new();
 
-    /// <summary>Called between late steps and drawing; the interface lays itself out here.</summary>
+    /// <summary>Called between last steps and drawing; the interface lays itself out here.</summary>
     public static event Action? BeforeDrawing;
 
     /// <summary>The game asked to end, or the player closed the window; the frame loop ends after this frame.</summary>
@@ -58,6 +59,7 @@ public static class Runtime
         StartWaiting();
         Animator.StepAll();
         lateSteps.Run();
+        lastSteps.Run();
         Canvas.Clear();
         BeforeDrawing?.Invoke();
         Devices.Painter.Draw(Canvas);
@@ -79,6 +81,7 @@ public static class Runtime
         ending.Clear();
         steps.Clear();
         lateSteps.Clear();
+        lastSteps.Clear();
         BeforeDrawing = null;
     }
 
@@ -91,9 +94,11 @@ public static class Runtime
     internal static void Join(Component component)
     {
         if (!component.Started) waitingForStart.Add(component);
-        var (step, lateStep) = overrides.GetOrAdd(component.GetType(), static t => (Overrides(t, "OnStep"), Overrides(t, "OnLateStep")));
+        var (step, lateStep, lastStep) = overrides.GetOrAdd(component.GetType(),
+            static t => (Overrides(t, "OnStep"), Overrides(t, "OnLateStep"), Overrides(t, "OnLastStep")));
         if (step) steps.Add(component);
         if (lateStep) lateSteps.Add(component);
+        if (lastStep) lastSteps.Add(component);
 
         static bool Overrides(Type type, string call) =>
             type.GetMethod(call, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
@@ -103,6 +108,7 @@ public static class Runtime
     {
         steps.Remove(component);
         lateSteps.Remove(component);
+        lastSteps.Remove(component);
     }
 
     static void StartWaiting()

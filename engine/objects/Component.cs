@@ -38,6 +38,8 @@ public abstract class Component : EngineObject
     protected virtual void OnStep() { }
     /// <summary>After every component's step.</summary>
     protected virtual void OnLateStep() { }
+    /// <summary>After every late step: cameras, and what follows figures across the screen, stand where they will be drawn.</summary>
+    protected virtual void OnLastStep() { }
     protected virtual void OnDisabled() { }
     protected virtual void OnDestroyed() { }
 
@@ -104,6 +106,7 @@ public abstract class Component : EngineObject
     }
     internal void Step() => Guard(static c => c.OnStep());
     internal void LateStep() => Guard(static c => c.OnLateStep());
+    internal void LastStep() => Guard(static c => c.OnLastStep());
 
     void Guard(Action<Component> call)
     {

@@ -77,7 +77,7 @@ public sealed class HUDText : Component
         mUnused.Push(entry);
     }
 
-    protected override void OnStep() => PlayTweenList(Clock.RealTime);
+    protected override void OnLastStep() => PlayTweenList(Clock.RealTime);
 
     protected override void OnDisabled() => Release();
 

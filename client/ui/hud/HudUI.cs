@@ -47,7 +47,7 @@ public sealed class HudUI : Component
         trimming?.Cancel();
     }
 
-    protected override void OnLateStep()
+    protected override void OnLastStep()
     {
         float up = _aboveHead.LocalPosition.Y;
         foreach (var (id, texts) in _hudDic)

@@ -30,6 +30,8 @@ public sealed partial class UIHeadPanel
         return shortest;
     }
 
+    protected override void OnLastStep() => KeepNamesApart(Clock.Delta);
+
     void KeepNamesApart(float deltaTime)
     {
         taken.Clear();

@@ -42,7 +42,6 @@ public sealed partial class UIHeadPanel : BaseUI
 
     public override void OnUpdate(float deltaTime)
     {
-        KeepNamesApart(deltaTime);
         if (Clock.RealTime - lastTime < secondsBetweenLooks) return;
         lastTime = Clock.RealTime;
         FindCovers();

@@ -138,6 +138,21 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Who_runs_behind_a_piece_of_the_main_screen_shines_through_it_in_no_frame()
+    {
+        var runner = Passer.Enter(2, "runner", new(0, 0, 5));
+        var bubble = ChatBubble.Show(runner.GetHeadUIBone(), lift: 0, "Make way", seconds: 20, isNpcSpeak: false)!;
+        var piece = new Node("piece", panel.Node) { LocalPosition = new(-325, 0, 0) };
+        piece.Add<Widget>().Size = new(300, 750);
+        piece.Add<NameCover>();
+        game.Frames(60);
+        Assert.Equal((1, 1), (runner.uiHeadInfo!.Alpha, bubble.Node.Get<Widget>()!.Alpha));
+        runner.ForceMoveTo(new(-5, 0, 5));
+        game.Frames(1);
+        Assert.Equal((0, 0), (runner.uiHeadInfo.Alpha, bubble.Node.Get<Widget>()!.Alpha));
+    }
+
+    [Fact]
     public void A_plate_serves_the_next_one_and_keeps_nothing_of_the_last()
     {
         var first = Passer.Enter(2, "first", new(0, 0, 5), warGroup: "Lamps");

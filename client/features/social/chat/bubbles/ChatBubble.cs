@@ -43,11 +43,12 @@ public sealed class ChatBubble : Component
 
     protected override void OnStep()
     {
-        KeepClearOfMainScreen();
         if (Clock.Time <= endTime) return;
         if (isNpcSpeak) ChatModule.Running?.ShowNextNpcBubble();
         Node.Destroy();
     }
+
+    protected override void OnLastStep() => KeepClearOfMainScreen();
 
     /// <summary>The words move aside as long as they still hang together with their tip; else they can't be seen.</summary>
     void KeepClearOfMainScreen()
