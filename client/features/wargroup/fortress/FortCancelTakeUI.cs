@@ -8,6 +8,7 @@ public sealed class FortCancelTakeUI : WindowUI
     [Child("cancel")] readonly Button cancel = null!;
 
     FortressPrototype? chosen;
+    MessageBox? question;
 
     public override void OnLoad()
     {
@@ -15,7 +16,7 @@ public sealed class FortCancelTakeUI : WindowUI
         cancel.OnClick(Close);
         ok.OnClick(() =>
         {
-            if (chosen is { } fort) Question.Ask(Lang.ConfirmGiveUpFort.With(fort.Name), () => GiveUp(fort));
+            if (chosen is { } fort) question = Question.Ask(Lang.ConfirmGiveUpFort.With(fort.Name), () => GiveUp(fort));
         });
     }
 
@@ -23,10 +24,15 @@ public sealed class FortCancelTakeUI : WindowUI
     {
         ls.Show<FortressPrototype>(FortressModule.Instance.OwnForts, Choose);
         if (ls.SelectedIndex < 0) Choose(null);
+        if (FortressPrototype.Of(Param(0, otherwise: 0)) is not { } wanted || FortressModule.Instance.HoldsTooManyFor(wanted)) return;
+        Choose(null);
+        MessageTipsManager.ShowMessage(LangStringDefine.FortsAreFewEnough);
+        Close();
     }
 
     void Choose(FortressPrototype? fort)
     {
+        if (fort != chosen && question != null) question!.CloseMySelf();        // the fort that it is about has been lost
         chosen = fort;
         ok.Interactive = fort is not null;
     }

@@ -73,8 +73,8 @@ public sealed class FortressInfoUI : WindowUI
         else if (EntityManager.User is not { warGroupId: > 0 }) MessageTipsManager.ShowMessage(SignUpNeedsWarGroup);
         else if (!FortressModule.UserCommands) MessageTipsManager.ShowMessage(SignUpNeedsRight);
         else if (Module.SignId != 0 && Module.SignId != fortId) MessageTipsManager.ShowMessage(SignedUpElsewhere);
-        else if (Module.GetAlreadyTakeFortNum() > FortressPrototype.Of(fortId)?.FortMax)
-            Screens.OpenMutexUI(EnumUIType.FortCancelTakeUI);
+        else if (FortressPrototype.Of(fortId) is { } fort && Module.HoldsTooManyFor(fort))
+            Screens.OpenMutexUI(EnumUIType.FortCancelTakeUI, [fortId]);
         else Question.Ask(ConfirmSignUp, () => FortressModule.SendSignUp(fortId));
     }
 }

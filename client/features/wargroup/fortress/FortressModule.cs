@@ -31,6 +31,9 @@ public sealed partial class FortressModule : BaseObject, IServerMessage
 
     public int GetAlreadyTakeFortNum() => OwnHoldings.Count();
 
+    /// <summary>His group has to give one up before it can sign up for this one.</summary>
+    public bool HoldsTooManyFor(FortressPrototype fort) => GetAlreadyTakeFortNum() > fort.FortMax;
+
     /// <summary>From 0 to 1.</summary>
     public float GetGateHp(int npcId) => dictGate.GetValueOrDefault(npcId) is { MaxHp: > 0 } gate ? (float)gate.Hp / gate.MaxHp : 0;
 

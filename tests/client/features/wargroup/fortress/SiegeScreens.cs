@@ -43,7 +43,7 @@ public sealed class SiegeScreens : Samples
         {
             game.Pass(10);
             game.ArriveIn(SiegeHelp.City);
-            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI);
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.FortCancelTakeUI, [3]);
         }),
         Sample.Of(EnumUIType.WargroupBattleUI, game =>
         {

@@ -66,17 +66,26 @@ public class SiegeTests
         game.Click(hud, "exit");
         game.ArriveIn(SiegeHelp.City);
 
-        game.Click(game.OpenFort(citadel), "join");
-        var held = game.Shown<FortCancelTakeUI>(EnumUIType.FortCancelTakeUI);
-        Assert.Equal(1, held.Node.GetBelow<CellList>()!.Count);
-        game.Click(held, "Cells/0");
+        info = game.OpenFort(citadel);
+        var held = AskForRoom();
+        game.Click(held, "ok");
+        Assert.NotNull(game.Box);
         Take(isHis: false);
-        Assert.Equal((0, false), (held.Node.GetBelow<CellList>()!.Count, held.Part("ok").Get<Button>()!.Interactive));
+        Assert.Equal((null, false, true), (game.Box, IsOpen(EnumUIType.FortCancelTakeUI), TestGame.Reads("You can sign up now")));
         Take(isHis: true);
-        game.Click(held, "Cells/0");
+        held = AskForRoom();
         Confirm(game, held, "ok");
         Assert.Null(Module.GetCityWarGroupInfo(snowBastion));
         Assert.True(TestGame.Reads("given up Snow Bastion"));
+
+        FortCancelTakeUI AskForRoom()
+        {
+            game.Click(info, "join");
+            var window = game.Shown<FortCancelTakeUI>(EnumUIType.FortCancelTakeUI);
+            Assert.Equal(1, window.Node.GetBelow<CellList>()!.Count);
+            game.Click(window, "Cells/0");
+            return window;
+        }
 
         void Take(bool isHis)
         {
