@@ -12,7 +12,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     /// <summary>None before the first entry.</summary>
     public SceneMapPrototype? CurrentPrototype { get; private set; }
 
-    /// <summary>The dungeon has ended: leaving it needs no question.</summary>
+    /// <summary>The fight here is decided, in a dungeon or any other copy: no foe comes any more, and leaving needs no question.</summary>
     public bool DungeonIsOver { get; set; }
 
     public int SceneId => CurrentPrototype?.PrototypeId ?? 0;

@@ -101,6 +101,8 @@ public sealed partial class ArenaModule : BaseObject, IServerMessage
         const long preparation = 6000;
         if (times.EndTime > 0) Post(ARENA_REFRESH_END_TIME, times.EndTime);
         if (times.InitTime > 0) Post(ARENA_REFRESH_INIT_TIME, times.InitTime + preparation);
-        if (times.DestoryTime > 0) Post(ARENA_REFRESH_DESTROY_TIME, times.DestoryTime);
+        if (times.DestoryTime <= 0) return;
+        Post(ARENA_REFRESH_DESTROY_TIME, times.DestoryTime);
+        Post(DUNGEON_OVER);
     }
 }

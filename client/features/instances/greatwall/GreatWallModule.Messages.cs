@@ -67,6 +67,7 @@ public sealed partial class GreatWallModule
         if (!IsShowCamp) Screens.OpenUI(EnumUIType.WallCampUI, [WallCampUI.GreatWall]);
         IsShowCamp = true;
         if (CurrentStatus == EnumGreateWallStatusType.Begin) OpenWalls();
+        if (CurrentStatus == EnumGreateWallStatusType.End) Post(DUNGEON_OVER);
         if (push.HasRewardTime) RunClock(push.RewardTime);
         LogCtrl.Debug($"{CurrentStatus} in room {CurrentRoomId}, camp {CurrentCamp}");
     }

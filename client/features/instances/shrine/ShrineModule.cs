@@ -75,6 +75,7 @@ public sealed class ShrineModule : BaseObject, IServerMessage
     {
         BossHp = push.Hp;
         Post(SHRINE_REFRESH_POINT, ShrineUI.BossView);
+        if (BossIsDead()) Post(DUNGEON_OVER);
     }
 
     void HandleGCPushShrineRank(GCPushShrineRank push)

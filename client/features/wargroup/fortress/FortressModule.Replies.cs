@@ -81,8 +81,12 @@ public sealed partial class FortressModule
         Screens.OpenMutexUI(EnumUIType.GreatWallCountDownUI, [msg.Times, EnumCountDownType.Fortress]);
     }
 
-    static void OnDecided(GCPushFortWarResult msg) => ParticelAttachManager.Instance.AddAttachFxByEffectID(
-        SystemPrototype.GetIntParam(msg.Result == won ? victoryEffect : defeatEffect), EntityManager.UserId);
+    static void OnDecided(GCPushFortWarResult msg)
+    {
+        Post(DUNGEON_OVER);
+        ParticelAttachManager.Instance.AddAttachFxByEffectID(
+            SystemPrototype.GetIntParam(msg.Result == won ? victoryEffect : defeatEffect), EntityManager.UserId);
+    }
 
     void OnGates(GCPushMonsterHp msg)
     {

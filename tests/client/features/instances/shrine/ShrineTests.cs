@@ -69,7 +69,9 @@ public class ShrineTests
         game.Click(ranking, "btnNext");
         Assert.True(TestGame.Reads("2/2", ranking));
 
-        game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 65);
+        HangUpManager.Instance.SetState(true);
+        game.PlayUntil(() => !game.Me.Place!.IsCopy || TestGame.Reads("No foe within"), seconds: 65);
+        Assert.False(TestGame.Reads("No foe within"), "the fight here is over");
         game.ArriveIn(Climbing.City);
         Assert.True(Module.BossHp is null && !IsOpen(EnumUIType.Panel_ShrineUI));
         ShrineModule.SendMsgCGEnterShrine();
