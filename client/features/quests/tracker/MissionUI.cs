@@ -1,24 +1,34 @@
 using Engine.UI;
 
-/// <summary>The quests on the main screen. It works only when one of them changes.</summary>
+/// <summary>
+/// The quests on the main screen. It works only when one of them changes. Who has none reads there what he hunts, and how far he is.
+/// </summary>
 [Control("MissionTracker")]
 public sealed class MissionUI : Component
 {
     [Child("panel")] readonly ScrollView _view = null!;
     [Child("panel/gridList")] readonly Table _table = null!;
     [Child("NoMission")] readonly Node empty = null!;
+    [Child("NoMission/words")] readonly Label whyEmpty = null!;
+
+    string noQuest = "";
 
     /// <summary>Kept, so that closing the screen after the managers have ended doesn't make a new one.</summary>
     NoviceGuideManager Guide => field ??= NoviceGuideManager.Instance;
 
     protected override void OnWake()
     {
+        noQuest = whyEmpty.Text;
+        this.Follow(ShowHunt, NotificationNames.GAMETIMECOUNT_ONESECOND);
         this.Listen(RefreshAllMission, NotificationNames.MISSION_NOTIFY, NotificationNames.MISSION_UPDATENOTIFY);
     }
 
     protected override void OnEnabled() => RefreshAllMission();
 
     protected override void OnDisabled() => Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
+
+    void ShowHunt() =>
+        whyEmpty.Text = ActivityManager.Instance.HuntHere is { } hunt ? $"{hunt.Config.Name}  {hunt.GetNumString()}" : noQuest;
 
     void RefreshAllMission()
     {

@@ -16,6 +16,10 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
     /// <summary>What fills the bar.</summary>
     public int TotalLiveness => SystemPrototype.GetIntParam(SystemPrototype.ActivityMaxShowProgress);
 
+    /// <summary>Whose foes count for him in this place now.</summary>
+    public ActivityInfo? HuntHere =>
+        Infos.Values.FirstOrDefault(static info => info.Config.hunt > 0 && info.Config.hunt == SceneParamManager.Instance.SceneId && info.CanJoin());
+
     static List<ActivityLivenessPrototype> Awards => ActivityLivenessPrototype.All;
 
     /// <summary>Made when first needed: the tables may come after the manager.</summary>

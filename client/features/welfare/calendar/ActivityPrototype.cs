@@ -39,6 +39,10 @@ public sealed partial class ActivityPrototype : BasePrototype
     public EnumSystemOpen functionId { get; private set; }
     [Column("rewardActive")] public int singleLiveness { get; private set; }
     [Column("rewardActiveMax")] public int maxLiveness { get; private set; }
+
+    /// <summary>While it is open, each foe that falls in this scene counts.</summary>
+    public int hunt { get; private set; }
+
     public ScenePos? sPos { get; private set; }
     public ScenePos? sPos1 { get; private set; }
     [Column("npcId"), Row<NPCPrototype>] public int npcid { get; private set; }

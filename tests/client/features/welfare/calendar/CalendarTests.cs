@@ -139,6 +139,7 @@ public class CalendarTests
         game.Within(8, () => TestGame.Reads("Beat the foes here: 0/15"));
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
         game.Until(() => TestGame.Reads("Foes beaten: 1/15"));
+        game.Until(() => TestGame.Reads("Clear the road  1/15"));
     }
 
     [Fact]
