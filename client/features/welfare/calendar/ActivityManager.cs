@@ -55,7 +55,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
         [.. Infos.Values.Where(info => info.Group == group && info.Config.IsInEdition && info.IsHis)];
 
     public static List<WeekActivityData> GetWeekActityList() =>
-        WeekActivityData.Plan(ActivityPrototype.All, TimeManager.Instance.CurrentTimeWithTimezone);
+        WeekActivityData.Plan(ActivityPrototype.All.Where(row => !row.IsOutgrown), TimeManager.Instance.CurrentTimeWithTimezone);
 
     public void UpdateActityInfo(ActivityData data)
     {

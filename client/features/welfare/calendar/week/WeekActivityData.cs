@@ -8,11 +8,12 @@ public sealed record WeekActivityData(int startHour, int startMinuts)
     /// <summary>Row ids by weekday, from 1 for Monday.</summary>
     public Dictionary<int, int> nameList { get; } = [];
 
-    /// <summary>Where two begin at once, the rarer one is listed.</summary>
+    /// <summary>Where two begin at once, the rarer one is listed; else the one for the lower levels.</summary>
     public static List<WeekActivityData> Plan(IEnumerable<ActivityPrototype> rows, DateTime now)
     {
         var lines = new SortedDictionary<(int Hour, int Minute), WeekActivityData>();
-        foreach (var row in rows.Where(row => row is { showInWeekUI: true, openDesc: not null }).OrderBy(row => row.openDesc!.openType))
+        var listed = rows.Where(row => row is { showInWeekUI: true, openDesc: not null });
+        foreach (var row in listed.OrderBy(row => row.openDesc!.openType).ThenByDescending(row => row.level))
         {
             foreach (var period in row.openDesc!.openTimeList)
             {

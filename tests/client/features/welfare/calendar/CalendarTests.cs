@@ -121,6 +121,7 @@ public class CalendarTests
         var road = Calendar.GetActivityStateList().Select(open => open.prototype!).Single(row => row.Name.StartsWith("Clear the"));
         Assert.Equal([road], Calendar.GetInfoListByGroup(ActivityPrototype.EGroup.Limit).Where(info => info.CanJoin())
             .Select(info => info.Config).Where(row => row.Name.StartsWith("Clear the")));
+        Assert.Equal(road.PrototypeId, ActivityManager.GetWeekActityList()[0].nameList[1]);
         Assert.Contains(Calendar.GetInfoListByGroup(ActivityPrototype.EGroup.Limit), info => info.Config.Is(EnumActivityType.Shrine));
         game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, road.pos!.SceneId), new(road.pos.Pos.X, road.pos.Pos.Z)));
         var foes = game.Me.Place!.Near<Npc>(game.Me.Position, near).Where(npc => npc.IsMonster).ToList();
