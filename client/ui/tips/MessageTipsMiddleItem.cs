@@ -52,6 +52,9 @@ public sealed class MessageTipsMiddleItem : Component
 
     public Vector2 GetSize() => _sprBg.Size;
 
+    /// <summary>Without the strip's ends, which fade.</summary>
+    public float ContentWidth => _sprBg.Size.X - xMargin;
+
     /// <summary>Stands out from any text behind it.</summary>
     public void ShowFrame() => (strip.Active, frame.Active) = (false, true);
 

@@ -63,8 +63,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>Where news and refusals lie: names are read above them.</summary>
     public void AddPlacesOfTips(List<Bounds> places)
     {
-        foreach (var tip in _hudGameobject.Widgets) places.Add(PlaceOf(tip.itemData!));
-        foreach (var tip in _hudErrorGameobjcet.Widgets) places.Add(PlaceOf(tip.itemData!));
+        foreach (var tip in _hudGameobject.Widgets) places.Add(PlaceOf(tip.itemData!, tip.itemData!.GetSize().X));
+        foreach (var tip in _hudErrorGameobjcet.Widgets) places.Add(PlaceOf(tip.itemData!, tip.itemData!.GetSize().X));
     }
 
     public override void OnRelease()
@@ -109,12 +109,12 @@ public sealed class MessageTipsMiddleUI : BaseUI
     static float ClearOfButtons(MessageTipsMiddleItem news)
     {
         const float most = 200;
-        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(PlaceOf(news), most) ?? 0;
+        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(PlaceOf(news, news.ContentWidth), most) ?? 0;
     }
 
-    static Bounds PlaceOf(MessageTipsMiddleItem row)
+    static Bounds PlaceOf(MessageTipsMiddleItem row, float width)
     {
-        var (middle, half) = (row.Node.Position.AsVector2(), row.GetSize() / 2);
+        var (middle, half) = (row.Node.Position.AsVector2(), row.GetSize() with { X = width } / 2);
         return new(middle - half, middle + half);
     }
 }

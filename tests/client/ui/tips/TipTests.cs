@@ -69,21 +69,29 @@ public sealed class TipTests : IDisposable
         .Single(row => row.Node.GetAllBelow<Label>().Exists(label => label.Block.Text == text)).Node.Position.X;
 
     [Fact]
-    public void Long_news_stands_clear_of_the_offers()
+    public void Long_news_stands_between_the_quests_and_the_offers()
     {
         const string news = "Your team has done its share. Go and help others";
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
-        Tell("soon");
-        float middle = XOf("soon"), height = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!.Node.Position.Y;
-        var offer = new Engine.Node("offer", heads.Node) { Position = new(middle + 92, height, 0) };
-        offer.Add<Widget>().Size = new(40, 200);
-        offer.Add<NameCover>();
-        game.Frames(40);
+        Tell(news);
+        var row = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!;
+        var (middle, width) = (row.Node.Position, row.ContentWidth);
+        float offers = middle.X + 72;
+        Cover(from: offers, to: offers + 40);
+        Cover(from: offers - width - 100, to: offers - width - 10);
+        game.Frames(300);
         Tell(news);
         Tell("now");
         game.Frames(10);
-        Assert.InRange(XOf(news), middle - 200, middle - 120);
-        Assert.Equal(middle, XOf("now"));
+        Assert.InRange(XOf(news) + width / 2, offers - 10, offers);
+        Assert.Equal(middle.X, XOf("now"));
+
+        void Cover(float from, float to)
+        {
+            var piece = new Engine.Node("piece", heads.Node) { Position = middle with { X = (from + to) / 2 } };
+            piece.Add<Widget>().Size = new(to - from, 200);
+            piece.Add<NameCover>();
+        }
     }
 
     [Fact]
