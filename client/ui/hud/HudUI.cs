@@ -66,7 +66,7 @@ public sealed class HudUI : Component
 
     static Bounds Column(HUDText texts, float aside)
     {
-        var (foot, half) = (Place(texts).LocalPosition.AsVector2() + new Vector2(aside, 0), new Vector2(34, 65));
+        var (foot, half) = (Place(texts).LocalPosition.AsVector2() + new Vector2(aside, 0), new Vector2(42, 65));
         return new(foot - half, foot + half);
     }
 

@@ -17,10 +17,10 @@ public sealed class FloatingTextTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void Hit(Passer who, object text)
+    void Hit(Passer who, object text, EnumHUDType kind = EnumHUDType.Normal)
     {
         MessageController.Instance.SendNotification(NotificationNames.SHOW_HUD_NUM, who,
-            new HUDTextStringData(EnumHUDType.Normal, $"{text}", EnumHUDTarget.Other));
+            new HUDTextStringData(kind, $"{text}", EnumHUDTarget.Other));
         game.Frames(1);
     }
 
@@ -65,10 +65,10 @@ public sealed class FloatingTextTests : IDisposable
     public void Numbers_over_heads_that_are_close_together_stand_side_by_side()
     {
         Passer[] wolves = [.. Enumerable.Range(2, 3).Select(id => Passer.Enter(id, "wolf", new(.1f * id, 0, 5)))];
-        foreach (var wolf in wolves) Hit(wolf, 1234);
+        foreach (var wolf in wolves) Hit(wolf, 3825, EnumHUDType.Crit);
         game.Frames(10);
-        float[] places = [.. Texts.Select(texts => Assert.Single(texts.Entries).label.Node.Position.X).Order()];
-        Assert.All(places.Zip(places[1..]), pair => Assert.True(pair.Second - pair.First > 60, string.Join(' ', places)));
+        float[] places = [.. Texts.Select(texts => texts.Entries.First().label.Node.Position.X).Order()];
+        Assert.All(places.Zip(places[1..]), pair => Assert.True(pair.Second - pair.First > 88, string.Join(' ', places)));
     }
 
     [Fact]
