@@ -11,14 +11,11 @@ public sealed class MissionUI : Component
     [Child("NoMission")] readonly Node empty = null!;
     [Child("NoMission/words")] readonly Label whyEmpty = null!;
 
-    string noQuest = "";
-
     /// <summary>Kept, so that closing the screen after the managers have ended doesn't make a new one.</summary>
     NoviceGuideManager Guide => field ??= NoviceGuideManager.Instance;
 
     protected override void OnWake()
     {
-        noQuest = whyEmpty.Text;
         this.Follow(ShowHunt, NotificationNames.GAMETIMECOUNT_ONESECOND);
         this.Listen(RefreshAllMission, NotificationNames.MISSION_NOTIFY, NotificationNames.MISSION_UPDATENOTIFY);
     }
@@ -28,7 +25,7 @@ public sealed class MissionUI : Component
     protected override void OnDisabled() => Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
 
     void ShowHunt() =>
-        whyEmpty.Text = ActivityManager.Instance.HuntHere is { } hunt ? $"{hunt.Config.Name}  {hunt.GetNumString()}" : noQuest;
+        whyEmpty.Text = ActivityManager.Instance.HuntHere is { } hunt ? $"{hunt.Config.Name}  {hunt.GetNumString()}" : Lang.Mission_None;
 
     void RefreshAllMission()
     {

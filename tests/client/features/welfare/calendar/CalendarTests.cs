@@ -135,6 +135,7 @@ public class CalendarTests
         using var game = TestGame.InWorld(level: 20);
         SkipToMinute(game, 1);
         game.Server.Settings = game.Server.Settings with { Announces = true };
+        Assert.True(TestGame.Reads("No quests under way"));
         game.OnServer(me => me.Enter(oasis));
         game.ArriveIn(oasis);
         game.Within(8, () => TestGame.Reads("Beat the foes here: 0/15"));
