@@ -119,8 +119,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>In a closed place a fight moves on. Then its centre does, too, or he would stand idle beside his next foe.</summary>
     void TellOfLull()
     {
-        bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && EntityManager.Instance.GetNearestEntity(startPos,
-            foe => Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
+        bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
+            && EntityManager.Instance.GetNearestEntity(startPos, foe =>
+                Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
         if (waits) StormOn();

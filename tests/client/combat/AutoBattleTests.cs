@@ -37,12 +37,15 @@ public sealed class AutoBattleTests
     });
 
     [Fact]
-    public void It_says_that_nobody_is_near_but_neither_into_a_talk_nor_in_a_cleared_dungeon()
+    public void It_says_that_nobody_is_near_but_neither_on_the_way_nor_into_a_talk_nor_in_a_cleared_dungeon()
     {
         const int talk = 9003;
         using var arena = new Arena(level: 10);
         arena.Dummy(0, 30);
+        MapTransferManager.TransferMapNone(arena.User.position with { X = 90 }, null, MapTransferManager.Near);
         Switch(arena);
+        arena.Play(4);
+        Assert.False(TestGame.Reads("No foe within"));
         DialogueManager.Instance.ShowDialogueUI(talk, null, waitTime: 0);
         arena.Play(12);
         Assert.False(TestGame.Reads("No foe within"));
