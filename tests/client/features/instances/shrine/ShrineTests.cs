@@ -69,6 +69,7 @@ public class ShrineTests
         game.Click(ranking, "btnNext");
         Assert.True(TestGame.Reads("2/2", ranking));
 
+        ranking.Close();
         HangUpManager.Instance.SetState(true);
         game.PlayUntil(() => !game.Me.Place!.IsCopy || TestGame.Reads("No foe within"), seconds: 65);
         Assert.False(TestGame.Reads("No foe within"), "the fight here is over");
