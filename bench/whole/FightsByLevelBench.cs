@@ -31,6 +31,7 @@ static class FightsByLevelBench
         new("the road to 100, by hunting alone", "under 40 h", 68, Road),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
         new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true)),
+        new("the colossus", "1 to 2 min", 25, Colossus),
         new("the trial", "a fight", 30, Trial, HasHand: true),
         new("the team's trial", "its 2 min", 30, TeamTrial, HasHand: true),
         new("a dungeon alone", "keeps up with him", 15, Dungeon),
@@ -141,6 +142,16 @@ static class FightsByLevelBench
         game.ArriveIn(row.SceneId);
         var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == row.NpcId);
         if (ofIdentities) game.OnServer(me => me.JumpTo(row.Position - Vector2.UnitY * 6));
+        return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 400);
+    }
+
+    static Outcome Colossus(TestGame game, bool byHand)
+    {
+        const int activity = 41, yard = 300020, keeper = 18190, colossus = 18191;
+        game.SkipToStartOf(activity);
+        game.GoTo(yard, 52, 39.5f);
+        game.OnServer(me => me.Ask(new GCStartActivityBossMsg { NpcId = me.Place!.Npcs.Single(npc => npc.Row.Id == keeper).Id }));
+        var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == colossus);
         return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 400);
     }
 

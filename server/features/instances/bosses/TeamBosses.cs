@@ -76,9 +76,11 @@ public sealed class TeamBosses : Feature
         var raid = yard.Note<Raid>();
         Require(raid.Boss is null, Texts.TeamBoss_IsAwake);
         Require(Store.Get<TeamBossPaid>(player.Realm.Id).Period != period, Texts.TeamBoss_HasFallen);
-        (raid.Boss, raid.Period, raid.HasChanged) = (yard.Spawn(Row.Boss, Row.Position, -Vector2.UnitY), period, true);
+        var boss = yard.Spawn(Row.Boss, Row.Position, -Vector2.UnitY);
+        (raid.Boss, raid.Period, raid.HasChanged) = (boss, period, true);
         (raid.Sides, raid.Fighters) = ([], []);
-        Get<Musters>().BringRivals(player, Row.Rivals, raid.Boss.Row.Level, (player.Position + Row.Position) / 2);
+        Get<Musters>().KeepUp(boss, yard.Players);
+        Get<Musters>().BringRivals(player, Row.Rivals, (int)boss.Sheet[Stat.Level], (player.Position + Row.Position) / 2);
         yard.Send(new GCOpenTimeBossResult());
     }
 

@@ -165,13 +165,14 @@ public class BossHomeTests
     [Fact]
     public void The_team_boss_is_ranked_over_pages_and_pays_once_a_period()
     {
-        const int activity = 41, keeper = 18190;
-        using var game = TestGame.InWorld(level: 35, residents: true);
+        const int activity = 41, keeper = 18190, colossus = 18191;
+        using var game = TestGame.InWorld(level: 60, residents: true);
         long wait = game.OnServer(me => me.Server.Features.Get<Timetable>().Coming(activity)!.Start - me.Server.Clock.Now);
         game.Skip(TimeSpan.FromMilliseconds(wait + (wait < 0 ? TimeSpan.MillisecondsPerHour : 0) + 5000));
         ActivityManager.GotoActivity(ActivityPrototype.Of(EnumActivityType.TeamBoss), null);
         game.Within(30, () => IsOpen(EnumUIType.Panel_NPCDialogueUI));
         game.Choose(keeper, "Ring");
+        Assert.Equal(56, game.Me.Place!.Npcs.Single(npc => npc.Row.Id == colossus).Sheet[Stat.Level]);      // he keeps up with the player
         HangUpManager.Instance.SetState(true);
         game.Within(40, () => ActivityModule.Instance.teamBossRankList.Count > 6);
         HangUpManager.Instance.Stop();
