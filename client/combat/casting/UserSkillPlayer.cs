@@ -71,8 +71,10 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
         if (skillConfig.isNormal) Skills.SetNextNormalSkillId();
     }
 
+    /// <summary>Who presses a skill and strikes on gets both: plain blows come by themselves.</summary>
     public override void SetCacheSkill(int skillId)
     {
+        if (skillId == Skills.CurNormalSkillId && Wanted > 0) return;
         if (IsReady(skillId)) (_cacheSkillId, wantedSince) = (skillId, Clock.Time);
     }
 

@@ -167,6 +167,23 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void A_skill_that_is_pressed_during_a_blow_comes_next_though_he_strikes_on()
+    {
+        const int shove = 3;
+        using var arena = new Arena(ChangDao, level: 10);
+        var skill = UserSkillManager.Instance.GetSkillByID(UserSkillManager.Instance.GetSkillIdByPosIndex(shove - 1))!;
+        arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+
+        arena.Press(shove);
+        arena.Press(0);
+        arena.Play(2);
+
+        Assert.True(skill.IsCD());
+    }
+
+    [Fact]
     public void The_bar_sweeps_cooldowns_and_unlocks_its_slots_with_the_level()
     {
         using var arena = new Arena(level: 6);
