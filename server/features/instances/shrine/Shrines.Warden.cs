@@ -39,6 +39,7 @@ sealed partial class Shrines
         {
             Get<Mail>().GiveOrSend(player, rewardMail, reward);
             player.Did(new DidActivity(bossFight));
+            Timetable.Tell(player, bossFight, new(Clock.Now, Clock.Now));       // nothing calls him back to it
         }
         TellHealth(place);
     }

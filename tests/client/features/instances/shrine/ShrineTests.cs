@@ -75,6 +75,7 @@ public class ShrineTests
         Assert.False(TestGame.Reads("No foe within"), "the fight here is over");
         game.ArriveIn(Climbing.City);
         Assert.True(Module.BossHp is null && !IsOpen(EnumUIType.Panel_ShrineUI));
+        Assert.True(ActivityManager.Instance.GetActivityData(WardenFight)!.IsOver);
         ShrineModule.SendMsgCGEnterShrine();
         game.PlayUntil(() => TestGame.Reads("The warden has fallen"));
     }
