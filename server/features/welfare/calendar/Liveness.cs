@@ -71,7 +71,8 @@ public sealed class Liveness : Feature
         foreach (var row in Tables.All<ActivityRow>().Where(row => row.Hunt > 0))
             Get<Timetable>().Watch(row.Id, opened: _ =>
             {
-                foreach (var player in World.Players.Where(player => player is { IsResident: false, IsLoading: false })) TellHunts(player);
+                foreach (var player in World.Players.Where(player => player is { IsResident: false, IsLoading: false }))
+                    if (HuntsOf(player).Contains(row)) TellHunt(player, row, Texts.Hunt_Begun);
             });
     }
 
