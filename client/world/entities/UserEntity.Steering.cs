@@ -21,12 +21,19 @@ public sealed partial class UserEntity
 
     static bool IsDressing => HodgepodgeManager.Instance.SurfaceUIIsShow;
 
+    /// <summary>Whoever follows his captain is told why he doesn't go.</summary>
+    static bool MayGo()
+    {
+        if (TeamModule.Follows) MessageTipsManager.ShowMessage(LangStringDefine.Team_FollowerCantLeave);
+        return !IsDressing && !TeamModule.Follows;
+    }
+
     public void SetControllerOnOff(bool on) => _controllerOn = on;
 
     public void OnJoyStickMoveBegin()
     {
         skillPlayer.ClearCachePos();
-        if (!_controllerOn || IsDressing || TeamModule.Follows) return;
+        if (!_controllerOn || !MayGo()) return;
         m_JoyStickFree = false;
         UserActionListener.ListenControlJoyStickBegin(this);
     }
@@ -48,8 +55,7 @@ public sealed partial class UserEntity
     /// <summary>A click on the ground.</summary>
     public void MouseClickMove(Vector3 pos)
     {
-        if (IsDressing || TeamModule.Follows) return;
-        if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || UserActionListener.PushJoy || IsWall(pos)) return;
+        if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || UserActionListener.PushJoy || !MayGo() || IsWall(pos)) return;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(MouseClickGroundEffect, 0, position: pos + Vector3.UnitY * markLift);
         DoMoveEvent<AStarMoveEvent>(pos);
     }

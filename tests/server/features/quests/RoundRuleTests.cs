@@ -74,6 +74,25 @@ public sealed class RoundRuleTests
         });
     }
 
+    /// <summary>They strike whoever comes that near, and his hands are at the lid.</summary>
+    [Fact]
+    public void No_crate_lies_before_foes_who_are_far_above_the_youngest_who_look_for_it()
+    {
+        const int youngest = 40, tooHigh = youngest + 10, near = 10;
+        using var test = new TestServer(new() { Level = youngest });
+        test.Do(test.Join(), me =>
+        {
+            var (rounds, tables) = (test.Server.Features.Get<Rounds>(), test.Server.Tables);
+            var row = tables.Get<QuestRow>(crate);
+            for (var held = new HeldQuest { Stage = 0, Total = 5 }; rounds.Next(me, row, held) is { } next; held = next)
+            {
+                row = tables.Get<QuestRow>(next.Id);
+                Assert.DoesNotContain(tables.All<SpawnRow>(), foe => foe.SceneId == row.Work.Scene
+                    && (foe.BirthPos - row.Work.At).Length() < near && tables.Get<NpcRow>(foe.NpcId).Level >= tooHigh);
+            }
+        });
+    }
+
     [Theory]
     [InlineData(4, 1)]      // the fifth ends his round, too
     [InlineData(2, 0)]
