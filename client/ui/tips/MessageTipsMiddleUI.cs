@@ -6,13 +6,14 @@ using Engine.UI;
 public sealed class MessageTipsMiddleUI : BaseUI
 {
     /// <summary>As long as a window is wide, and as there is room between the joystick and the buttons.</summary>
-    const float alongWindow = 1100, aboveChatStrip = 540;
+    const float alongWindow = 1100, aboveChatStrip = 540, besideChatHeading = 480;
 
     [Child("Middle")] readonly HUDGameObject _hudGameobject = null!;
     [Child("Error")] readonly HUDGameObject _hudErrorGameobjcet = null!;
     [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
     [Child("AboveChat")] readonly Node aboveChat = null!;
     [Child("BelowWindow")] readonly Node belowWindow = null!;
+    [Child("BesideChatHeading")] readonly Node inChat = null!;
 
     /// <summary>A count-down keeps the player from walking, but leaves the world and the chat in sight.</summary>
     static bool IsWindowOpen => Screens.HasMutexUI && Screens.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
@@ -40,14 +41,16 @@ public sealed class MessageTipsMiddleUI : BaseUI
 
     /// <summary>
     /// News and gains confirm what the player does in a window, without lying over what he reads and clicks there. Below a pop-up
-    /// the chat can still be read.
+    /// the chat can still be read. On the edge of the chat's own window he writes.
     /// </summary>
     void Arrange()
     {
         _hudAchieve.Waits = IsStoryTold;
-        bool isWindowOpen = IsWindowOpen, isOnItsEdge = isWindowOpen && !PopUps.IsShown;
-        _hudAchieve.RowLength = isOnItsEdge ? alongWindow : isWindowOpen || IsSheetAboveChat() ? aboveChatStrip : 0;
-        _hudAchieve.Node.Position = (isOnItsEdge ? belowWindow : aboveChat).Position;
+        bool isWindowOpen = IsWindowOpen;
+        (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
+            : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
+            : (isWindowOpen || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
+        _hudAchieve.Node.Position = place.Position;
         if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }
 

@@ -65,6 +65,23 @@ public sealed class TipTests : IDisposable
         Assert.InRange(row.Max(item => item.Node.LocalPosition.X + item.GetSize().X / 2), 300, 540);
     }
 
+    [Fact]
+    public void In_the_chat_gains_cover_neither_what_one_reads_nor_what_one_writes()
+    {
+        var chat = game.Open<ChatUI>(EnumUIType.ChatUI).Node;
+        Tell("gain", EnumMessageTipsChannel.AchieveReward);
+        game.Frames(30);
+        var root = UIRoot.Current!.Node;
+        var gain = Bounds.Of(root.GetAllBelow<MessageTipsMiddleItem>().Single().Node, space: root);
+        Engine.Component[] inUse =
+            [.. chat.GetAllBelow<ChatConversation>(), .. chat.GetAllBelow<ChatInputRow>(), .. chat.GetAllBelow<CloseButton>()];
+        foreach (var used in inUse)
+        {
+            var place = Bounds.Of(used.Node, space: root);
+            Assert.False(place.Min.X < gain.Max.X && place.Max.X > gain.Min.X && place.Min.Y < gain.Max.Y && place.Max.Y > gain.Min.Y, used.Name);
+        }
+    }
+
     static float XOf(string text) => UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>()
         .Single(row => row.Node.GetAllBelow<Label>().Exists(label => label.Block.Text == text)).Node.Position.X;
 
