@@ -87,7 +87,12 @@ public sealed class NoviceGuideUI : Component
         if (sound != 0) AudioManager.Instance.PlayAudio(sound);
     }
 
-    void SetButtonSkip(GuideClientPrototype row) => button_Skip.Active = row.skipID != 0;
+    /// <summary>It comes where a window has its X: whoever was about to close that doesn't mean the lesson.</summary>
+    void SetButtonSkip(GuideClientPrototype row)
+    {
+        button_Skip.Active = row.skipID != 0;
+        Pointers.Renewed(button_Skip);
+    }
 
     void SetMaskAlpha(int alpha) => texture_Mask.Alpha = alpha / opaque;
 

@@ -174,6 +174,19 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_lesson_that_has_just_come_isnt_skipped_by_a_click_on_what_was_there()
+    {
+        using var game = QuestGame.Start();
+        game.ShowStep(56);
+        game.ClickAt(NoviceGuideUI.Shown!.SkipButton!.Position);
+        game.Pass(seconds: 1);
+        Assert.Equal(56, Step);
+        game.Click(NoviceGuideUI.Shown!, "Skip");
+        game.Pass(seconds: 1);
+        Assert.NotEqual(56, Step);
+    }
+
+    [Fact]
     public void A_step_waits_until_a_cut_scene_has_given_the_main_screen_back()
     {
         using var game = QuestGame.Start();
