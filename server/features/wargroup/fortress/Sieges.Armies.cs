@@ -15,7 +15,7 @@ sealed partial class Sieges
     const float gateToStorm = 22, heartToStorm = 40, gateToHold = .12f, heartToHold = 3.8f;
 
     /// <summary>Likewise.</summary>
-    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .5f, forceToHold = .15f, throwerHealth = 1.2f;
+    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .4f, forceToHold = .15f, throwerHealth = 1.2f;
 
     const int secondsBetweenThrowers = 60;
 
@@ -85,9 +85,9 @@ sealed partial class Sieges
             group == holder ? (gateToHold, heartToHold, forceToHold) : (gateToStorm, heartToStorm, forceToStorm);
         foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heart : gate, goalForce);
 
-        List<Figure> fighters = holder is not null
-            ? [.. Get<Musters>().BringMembers(holder, place, fort.Defenders, Post(siege), scatter)]
-            : [.. Enumerable.Range(0, fort.Defenders).Select(_ => place.Spawn(guard, Dice.Around(Post(siege), scatter), -Vector2.UnitY))];
+        List<Figure> fighters = [];
+        if (holder is not null) fighters.AddRange(Get<Musters>().BringMembers(holder, place, fort.Defenders, Post(siege), scatter));
+        else Garrison(place, siege, fort.Defenders, player.Level);
         foreach (var attackers in Forts.RivalsFor(player.Realm, fort).Append(group).Distinct().Where(other => other != holder))
         {
             siege.RisePoints[attackers.Id] = attackers == group ? 0 : siege.Harm.Count + 1;
@@ -96,6 +96,13 @@ sealed partial class Sieges
         }
         foreach (var fighter in fighters) Get<Musters>().Match(fighter, player.Level, fighterHealth, force);
         return place;
+    }
+
+    /// <summary>Who holds a fort that belongs to nobody.</summary>
+    void Garrison(Place place, Siege siege, int guards, int level)
+    {
+        for (int i = 0; i < guards; i++)
+            Get<Musters>().Match(place.Spawn(guard, Dice.Around(Post(siege), scatter), -Vector2.UnitY), level, fighterHealth, forceToStorm);
     }
 
     /// <summary>Clients only know by word whom a player may strike, and that changes when a gate falls or somebody gets past one.</summary>
@@ -153,8 +160,8 @@ sealed partial class Sieges
             ? siege.Heart.Home + Vector2.UnitY * behindHeart : camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
     }
 
-    /// <summary>Defenders wait behind the gate that is stormed, and at last before the heart.</summary>
-    static Vector2 Post(Siege siege) => siege.Front.Home + Vector2.UnitY * (siege.Front == siege.Heart ? -besideGoal : besideGoal);
+    /// <summary>Defenders wait behind the outer gate. Once it has fallen, they fight before what is left.</summary>
+    static Vector2 Post(Siege siege) => siege.Front.Home + Vector2.UnitY * (siege.Front == siege.Goals[0] ? besideGoal : -besideGoal);
 
     void Command(Place place, Siege siege)
     {

@@ -137,6 +137,7 @@ sealed partial class Sieges : Feature
             return;
         }
         siege.Front.Sheet.Rework();
+        if (siege.Holder == 0) Garrison(place, siege, Tables.Get<FortRow>(Instances.Of(place)!.Id).Defenders, (int)siege.Front.Sheet[Stat.Level]);
         foreach (var player in place.Audience) player.Tip(Texts.SiegeGateFell);
     }
 

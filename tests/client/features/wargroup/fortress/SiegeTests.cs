@@ -189,6 +189,8 @@ public class SiegeTests
         game.Smash(outerGate);
         game.PlayUntil(MaySelect, seconds: 3);
         Assert.Equal((true, true), (sides.MayStrike(game.Me, defender), sides.MayStrike(defender, game.Me)));
+        game.Pass(15);      // his comrades fight before the next gate instead of hiding behind it
+        Assert.DoesNotContain(game.Me.Place.Players, other => siege.Defends(other) && other.Position.Y > siege.Front.Home.Y);
 
         bool MaySelect() =>
             TargetManager.TargetTypeIsRight(EntityManager.User, EntityManager.Instance.GetEntity(defender.Id), ESkillTargetType.Enemy);
