@@ -82,9 +82,17 @@ public sealed class MessageTipsMiddleUI : BaseUI
         switch (channel)
         {
             case EnumMessageTipsChannel.Middle: ShowHUDMessage(_hudGameobject, EnumHUDType.MiddleTip, contents, null); break;
-            case EnumMessageTipsChannel.Error: ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, null); break;
+            case EnumMessageTipsChannel.Error: ShowRefusal(contents); break;
             case EnumMessageTipsChannel.AchieveReward: ShowHUDMessage(_hudAchieve, EnumHUDType.AchieveReward, contents, param); break;
         }
+    }
+
+    /// <summary>Whoever tries again at once reads it for longer, not twice.</summary>
+    void ShowRefusal(List<MessageIconContent> contents)
+    {
+        var same = _hudErrorGameobjcet.Widgets.FirstOrDefault(shown => shown.param is List<MessageIconContent> old && old.SequenceEqual(contents));
+        if (same is not null) _hudErrorGameobjcet.DeleteFinish(same);
+        ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, contents);
     }
 
     void EventShowMessage(Notification notify)

@@ -25,10 +25,10 @@ public sealed class TipTests : IDisposable
     public void Tips_of_one_moment_all_show_the_newest_lowest_and_the_oldest_gives_way()
     {
         foreach (string text in new[] { "a", "b", "c", "d" }) Tell(text);
-        Tell("no", EnumMessageTipsChannel.Error);
+        foreach (string text in new[] { "no", "never", "no" }) Tell(text, EnumMessageTipsChannel.Error);
         game.Frames(30);
         Assert.Equal(["b", "c", "d"], Shown("Middle"));
-        Assert.Equal(["no"], Shown("Error"));
+        Assert.Equal(["never", "no"], Shown("Error"));
         game.Frames(130);
         Assert.Empty(Shown("Middle"));
         Tell("e");
