@@ -6,6 +6,13 @@ public sealed record UIInfoData(EnumUIType UIType, Node UIObj, UIDefineAttribute
 
     public BaseUI? UI => Gone ? null : UIObj.Get<BaseUI>();
 
+    /// <summary>Asked in every frame, so it makes no garbage.</summary>
+    public static UIInfoData? In(List<UIInfoData> open, EnumUIType type)
+    {
+        foreach (var record in open) if (record.UIType == type) return record;
+        return null;
+    }
+
     public void Close()
     {
         if (UI is { } screen) screen.Release();

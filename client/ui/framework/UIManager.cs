@@ -136,11 +136,7 @@ public sealed partial class UIManager
         }
     }
 
-    UIInfoData? Find(EnumUIType uiType)
-    {
-        foreach (var record in listAllOpenUI) if (record.UIType == uiType) return record;
-        return null;
-    }
+    UIInfoData? Find(EnumUIType uiType) => UIInfoData.In(listAllOpenUI, uiType);
 
     static void SetHeight(Node node, float height) => node.LocalPosition = node.LocalPosition with { Y = height };
 }

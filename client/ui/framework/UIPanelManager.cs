@@ -55,10 +55,5 @@ public sealed partial class UIPanelManager
             if (panel.Node != parent) panel.Depth += depth;
     }
 
-    /// <summary>Asked in every frame, so it makes no garbage.</summary>
-    UIInfoData? Find(EnumUIType uiType)
-    {
-        foreach (var record in listAllOpenUI) if (record.UIType == uiType) return record;
-        return null;
-    }
+    UIInfoData? Find(EnumUIType uiType) => UIInfoData.In(listAllOpenUI, uiType);
 }
