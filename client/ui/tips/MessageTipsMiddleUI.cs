@@ -120,7 +120,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     static float ClearOfButtons(MessageTipsMiddleItem news)
     {
         const float most = 200;
-        return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayAside(PlaceOf(news, news.ContentWidth), most) ?? 0;
+        var heads = Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI);
+        return heads?.WayAside(PlaceOf(news, news.GetSize().X), most) ?? heads?.WayAside(PlaceOf(news, news.ContentWidth), most) ?? 0;
     }
 
     static Bounds PlaceOf(MessageTipsMiddleItem row, float width)

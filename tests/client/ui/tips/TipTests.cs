@@ -82,13 +82,15 @@ public sealed class TipTests : IDisposable
         }
     }
 
-    static float XOf(string text) => UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>()
-        .Single(row => row.Node.GetAllBelow<Label>().Exists(label => label.Block.Text == text)).Node.Position.X;
+    static float XOf(string text) => RowOf(text).Node.Position.X;
+
+    static MessageTipsMiddleItem RowOf(string text) => UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>()
+        .Single(row => row.Node.GetAllBelow<Label>().Exists(label => label.Block.Text == text));
 
     [Fact]
     public void Long_news_stands_between_the_quests_and_the_offers()
     {
-        const string news = "Your team has done its share. Go and help others";
+        const string news = "Your team has done its share. Go and help others", shorter = "Your team has done its share";
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         Tell(news);
         var row = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!;
@@ -98,9 +100,11 @@ public sealed class TipTests : IDisposable
         Cover(from: offers - width - 100, to: offers - width - 10);
         game.Frames(300);
         Tell(news);
+        Tell(shorter);
         Tell("now");
         game.Frames(10);
         Assert.InRange(XOf(news) + width / 2, offers - 10, offers);
+        Assert.InRange(XOf(shorter) + RowOf(shorter).GetSize().X / 2, offers - 10, offers);
         Assert.Equal(middle.X, XOf("now"));
 
         void Cover(float from, float to)
