@@ -120,8 +120,9 @@ public sealed class MessageTipsMiddleUI : BaseUI
     static float ClearOfButtons(MessageTipsMiddleItem news)
     {
         const float most = 200;
-        var heads = Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI);
-        return heads?.WayAside(PlaceOf(news, news.GetSize().X), most) ?? heads?.WayAside(PlaceOf(news, news.ContentWidth), most) ?? 0;
+        if (Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return 0;
+        heads.FindCovers();     // the list where he has chosen what this confirms has just closed
+        return heads.WayAside(PlaceOf(news, news.GetSize().X), most) ?? heads.WayAside(PlaceOf(news, news.ContentWidth), most) ?? 0;
     }
 
     static Bounds PlaceOf(MessageTipsMiddleItem row, float width)

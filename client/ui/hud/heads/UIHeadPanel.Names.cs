@@ -62,7 +62,7 @@ public sealed partial class UIHeadPanel
     }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>
-    void FindCovers()
+    public void FindCovers()
     {
         covers.Clear();
         foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));

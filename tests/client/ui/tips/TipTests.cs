@@ -98,7 +98,9 @@ public sealed class TipTests : IDisposable
         float offers = middle.X + 72;
         Cover(from: offers, to: offers + 40);
         Cover(from: offers - width - 100, to: offers - width - 10);
+        var list = Cover(from: offers - width, to: offers);
         game.Frames(300);
+        list.Active = false;
         Tell(news);
         Tell(shorter);
         Tell("now");
@@ -107,11 +109,12 @@ public sealed class TipTests : IDisposable
         Assert.InRange(XOf(shorter) + RowOf(shorter).GetSize().X / 2, offers - 10, offers);
         Assert.Equal(middle.X, XOf("now"));
 
-        void Cover(float from, float to)
+        Engine.Node Cover(float from, float to)
         {
             var piece = new Engine.Node("piece", heads.Node) { Position = middle with { X = (from + to) / 2 } };
             piece.Add<Widget>().Size = new(to - from, 200);
             piece.Add<NameCover>();
+            return piece;
         }
     }
 
