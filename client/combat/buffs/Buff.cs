@@ -13,6 +13,9 @@ public sealed class Buff(CharacterEntity entity)
     // Attachments by effect: those that last, those of the start, and those of the last time that it hurt.
     readonly Dictionary<int, long> _particleInstanceId = [], _addParticleInstanceId = [], _hitParticleInstanceId = [];
 
+    /// <summary>It has broken off his blows.</summary>
+    bool interrupts;
+
     public long guid { get; private set; }
     public int buffId { get; private set; }
 
@@ -95,6 +98,7 @@ public sealed class Buff(CharacterEntity entity)
     void AddBuffState(EnumBuffEffectState? control)
     {
         if (control == EnumBuffEffectState.Freeze && !IsFrozen) entity.FreezeAnimation();
+        interrupts |= control is not null && CurrentState == State.Fight;
         foreach (var (kind, state) in held)
             if (kind == control) entity.EnterState(state, false, null);
     }
@@ -115,6 +119,7 @@ public sealed class Buff(CharacterEntity entity)
             && (HangUpManager.Instance.IsHangUp || TeamModule.Follows || RunBusinessManager.Instance.IsAfterCar
                 || AIController.Instance.GetAIPathState(entity.entityId) == EPathState.Finding);
         Force(underWay ? State.Run : State.Idle);
+        if (interrupts && entity.IsUser) entity.CastSkill(0);       // who was striking strikes on
     }
 
     /// <summary>No buff raises the dead.</summary>

@@ -59,6 +59,21 @@ public sealed class BossTests
     }
 
     [Theory]
+    [InlineData(stun), InlineData(knockDown), InlineData(freeze)]
+    public void Who_was_striking_when_a_blow_held_him_strikes_on_when_it_lets_go(int buff)
+    {
+        using var arena = new Arena();
+        var foe = arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(foe));
+        arena.Game.OnServer(me => arena.On<Buffs>().Give(me, buff));
+        arena.Play(1);
+        long health = foe.Sheet[EnumAttributeType.HP];
+        arena.Play(4);
+        Assert.True(foe.Sheet[EnumAttributeType.HP] < health);
+    }
+
+    [Theory]
     [InlineData(stun, knockDown, Down, Down), InlineData(knockDown, stun, Down, Stun)]
     [InlineData(stun, root, Stun, Immobilize), InlineData(freeze, stun, Idle, Stun)]
     public void Of_two_controls_the_worse_shows_and_the_other_for_as_long_as_it_lasts(

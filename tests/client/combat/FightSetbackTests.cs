@@ -127,23 +127,22 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
-    public void A_click_that_a_stun_has_swallowed_does_not_call_him_back_later()
+    public void A_click_that_a_stun_has_swallowed_counts_when_it_lets_go_and_does_not_call_him_back_later()
     {
+        const float away = 6;
         using var arena = new Arena();
         arena.Dummy(0, 2);
         arena.Press(0);
         arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
-        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(-6, 0, 0));
+        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(-away, 0, 0));
         arena.Game.OnServer(me => arena.On<Buffs>().Give(me, stun));
-        arena.Play(2.5);
-        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(1, 0, 0));
-        arena.Play(1);
-        float stands = arena.User.position.X;
+        arena.Play(5);
+        Assert.Equal(Arena.Middle.X - away, arena.User.position.X, 1.0);
 
         arena.Press(0);
-        arena.Play(2);
+        arena.Play(5);
 
-        Assert.Equal(stands, arena.User.position.X, 1.0);
+        Assert.InRange(arena.User.position.X, Arena.Middle.X - away / 2, Arena.Middle.X);     // beside his foe
     }
 
     [Fact]
