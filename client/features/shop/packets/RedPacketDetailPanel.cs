@@ -25,7 +25,7 @@ public sealed class RedPacketDetailPanel : WindowUI
 
     static string TextOf(RedPackInfo info)
     {
-        if (info.OperaType != (int)RedPacketPrototype.EnumType.System) return info.Desc;
+        if (info.OperaType != (int)RedPacketPrototype.EnumType.System) return LocalizationConfig.AnalyzeSystemMessage(info.Desc);
         return int.TryParse(info.Name, out int glory) ? GloryPrototype.Of(glory)?.Name ?? "" : "";
     }
 

@@ -44,7 +44,9 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
 
     /// <summary>A player's blessing, or the title that has brought the packet.</summary>
     public static string TextOf(int operaType, string name, string desc) =>
-        operaType == (int)RedPacketPrototype.EnumType.Player ? desc : LocalizationConfig.GetLocalizationSplitString(name);
+        operaType == (int)RedPacketPrototype.EnumType.Player
+            ? LocalizationConfig.AnalyzeSystemMessage(desc)
+            : LocalizationConfig.GetLocalizationSplitString(name);
 
     public static TakeRedPackInfo? OwnShare(RedPackInfo info) =>
         info.infoList.LastOrDefault(share => share.PlayerId == EntityManager.UserId);

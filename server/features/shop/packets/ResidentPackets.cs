@@ -8,8 +8,10 @@ sealed class ResidentPackets : Feature
     /// <summary>Of their own packets, so that a player who is slow still gets one.</summary>
     const int sharesLeftOver = 2;
 
+    static readonly int[] blessings = [Texts.Packet_SafeRoads, Texts.Packet_GoodTrade, Texts.Packet_Tea, Texts.Packet_Lamps];
+
     [Table("ResidentPacket")]
-    sealed record GiftRow(string Chinese, string English, int Packet, int Shares, int Money);
+    sealed record GiftRow(int Packet, int Shares, int Money);
 
     sealed class TownGifts
     {
@@ -43,7 +45,7 @@ sealed class ResidentPackets : Feature
 
         var (sender, gift) = (Dice.Pick(residents), Dice.Pick(Tables.All<GiftRow>()));
         var packet = Get<RedPackets>().Fill(sender, Tables.Get<PacketRow>(gift.Packet), gift.Shares, gift.Money);
-        packet.Blessing = Words.Say(gift.Chinese, gift.English);
+        packet.Blessing = $"_MESSAGE_{Dice.Pick(blessings)}";
         Get<RedPackets>().HandOut(sender, packet, PacketAudience.World);
     }
 }

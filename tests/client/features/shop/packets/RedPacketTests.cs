@@ -19,7 +19,9 @@ public class RedPacketTests
         game.Skip(TimeSpan.FromSeconds(91));
         game.Until(() => Notice.Active);
         game.Click(Notice);
-        Assert.True(TestGame.Reads(TestGame.Name, game.Shown<RedPacketDetailPanel>(EnumUIType.RedPacketDetailPanel)));
+        var detail = game.Shown<RedPacketDetailPanel>(EnumUIType.RedPacketDetailPanel);
+        Assert.True(TestGame.Reads(TestGame.Name, detail));
+        Assert.Matches("^[A-Z][a-z ]+!?$", detail.Part("Head/desc").Get<Label>()!.Text);
         Assert.False(Notice.Active);
 
         RedPacketModule.SendRobRedPacket(game.NewestPacket());
