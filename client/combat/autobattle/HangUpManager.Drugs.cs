@@ -80,7 +80,6 @@ public sealed partial class HangUpManager
         listeners.Add(PET_ATTRIBUTE_HP_CHANGE, PetHPChange);
         listeners.Add(PET_ATTRIBUTE_MP_CHANGE, PetMPChange);
         listeners.Add(HANGUP_REFRESH_DRUG, DrugChange);
-        listeners.Add(REFRESH_PACKAGE_ITEM, _ => CheckRedPoint());
     }
 
     void PlayerHPChange(Notification notification) => UseDrug(EnumDrugSetType.PlayerHp);

@@ -55,6 +55,28 @@ public sealed class PotionTests : IDisposable
     }
 
     [Fact]
+    public void The_count_at_hand_follows_the_bag_whatever_has_changed_it()
+    {
+        Give(smallPotion, 9);
+        UseDrugManager.Instance.InitDrug(smallPotion, UseDrugManager.Single);
+        var changed = new GCUpdateBackpackInfoList();
+        changed.AddBackpackInfo(Stack(slot: 0, 8));
+        var tidied = new GCPushArrangeBackpack { Result = 1 };
+        tidied.AddBackpackInfo(Stack(slot: 3, 7));
+        var sold = new GCPushSellItem { Result = 1, BackpackInfo = Stack(slot: 3, 6) };
+        foreach (var (push, left) in ((PacketDistributed, string)[])[(changed, "8"), (tidied, "7"), (sold, "6")])
+        {
+            game.Server.Sessions[0].Send(push);
+            game.Until(() => Slot.Find("Num")!.Get<Label>()!.Text == left);
+        }
+        game.Click(Slot);
+        game.Until(() => game.Server.Received<CGUseItem>() is { Gid: 3 });
+
+        static BackpackInfo Stack(int slot, int count) =>
+            new() { Gid = slot, Pid = smallPotion, Bid = (int)EnumBID.Item, Sid = smallPotion, Num = count };
+    }
+
+    [Fact]
     public void A_long_press_only_opens_the_list_and_strong_potions_wait_for_their_level()
     {
         Give(mediumPotion, 1);

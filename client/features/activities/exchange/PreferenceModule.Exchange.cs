@@ -13,7 +13,6 @@ public sealed partial class PreferenceModule
         NetManager.Instance.Register<GCLoginPushItemChangeInfo>(HandleGCLoginPushItemChangeInfo);
         NetManager.Instance.Register<GCIemExchangeResult>(HandleGCIemExchangeResult);
         NetManager.Instance.Register<GCUpdateTotalNum>(HandleGCUpdateTotalNum);
-        Listen(NotificationNames.REFRESH_PACKAGE_ALL_ITEM, _ => PreferenceManager.Instance.RefreshActivity(PropExchange));
     }
 
     static void HandleGCLoginPushConfig(GCLoginPushConfig push)

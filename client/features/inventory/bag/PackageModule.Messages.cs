@@ -26,6 +26,7 @@ public sealed partial class PackageModule
     {
         RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Update);
         Tell(NotificationNames.REFRESH_PACKAGE_ITEM, message.backpackInfoList);
+        CheckFeatures();
     }
 
     void handleGCInitBackpackInfoList(GCInitBackpackInfoList message)
@@ -52,13 +53,14 @@ public sealed partial class PackageModule
             if (!_coolDownGroup.TryGetValue(item.coolDownGroup, out long end)) continue;
             item.ContinueCD(end);
             LogCtrl.Debug("使用物品CD ENDTIME {0}  bid {1}", end, item.prototypeId);
-            UseDrugManager.Instance.PackageItemChange(item.prototypeId);
         }
     }
 
     void handleGCPushSellItem(GCPushSellItem message)
     {
-        if (message.Result == Success) RefreshPackItem(message.HasBackpackInfo ? message.BackpackInfo : null, EnumRefreshType.Sell);
+        if (message.Result != Success) return;
+        RefreshPackItem(message.HasBackpackInfo ? message.BackpackInfo : null, EnumRefreshType.Sell);
+        CheckFeatures();
     }
 
     void handleGCPushArrangeBackpack(GCPushArrangeBackpack message)
@@ -66,9 +68,7 @@ public sealed partial class PackageModule
         if (message.Result != Success) return;
         Clear();
         simpleInfos.Clear();
-        RefreshPackItemList(message.backpackInfoList, EnumRefreshType.Arrange);
-        foreach (var item in Stacks) UseDrugManager.Instance.PackageItemChange(item.prototypeId);     // its potions lie elsewhere now
-        Tell(NotificationNames.REFRESH_PACKAGE_ALL_ITEM);
+        Change(message.backpackInfoList, EnumRefreshType.Arrange);
     }
 
     void handleGCPushItemAdd(GCPushItemAdd message) => Change(message.backpackInfoList, EnumRefreshType.Add);

@@ -35,13 +35,9 @@ public sealed partial class PackageModule
 
     static void ProcessItemChangeEvent(PackageItem item, int gained, EnumRefreshType type)
     {
-        if (type == EnumRefreshType.Add)
-        {
-            if (item.IsNewAdd()) TellOfGain(item, gained);
-            foreach (var handler in ItemHandler.All) handler.OnGained(item);
-        }
-        if (type is not (EnumRefreshType.Init or EnumRefreshType.Arrange) && item.bid == (int)EnumBID.Item)
-            UseDrugManager.Instance.PackageItemChange(item.prototypeId);
+        if (type != EnumRefreshType.Add) return;
+        if (item.IsNewAdd()) TellOfGain(item, gained);
+        foreach (var handler in ItemHandler.All) handler.OnGained(item);
     }
 
     static void TellOfGain(PackageItem item, int gained)

@@ -26,6 +26,6 @@ public abstract class ItemHandler
     /// <summary>A stack has come into the bag or has grown, from whatever source.</summary>
     public virtual void OnGained(PackageItem item) { }
 
-    /// <summary>The bag was filled at login, or has gained or lost something: the time for red points.</summary>
+    /// <summary>The bag has been filled, changed or tidied: the time for red points, and to find one's own items again.</summary>
     public virtual void OnBagChanged() { }
 }

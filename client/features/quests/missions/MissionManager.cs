@@ -12,8 +12,6 @@ public sealed partial class MissionManager : Singleton<MissionManager>
 
     (string Name, ControllerHandler Handler)[] Heard => field ??=
     [
-        (REFRESH_PACKAGE_ALL_ITEM, _ => RefreshAllPackItem()),
-        (REFRESH_PACKAGE_ITEM, EventRefreshBagItem),
         (PLAYER_ATTRIBUTE_LEVEL_CHANGE, EventLevelChange),
         (USER_BUILD_END, EventUserBulidEnd),
         (SKILLPANEL_LEARN_QIGONG, EventLeanQiGong),
@@ -132,8 +130,6 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     {
         foreach (var quest in WithLogic(EnumMissionLogicType.LookingItem)) Announce(ChangeOf(quest));
     }
-
-    void EventRefreshBagItem(Notification notification) => RefreshAllPackItem();
 
     void EventLevelChange(Notification notification) => SimRefreshMissionType(EnumMissionLogicType.Level);
 
