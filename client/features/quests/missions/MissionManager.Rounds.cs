@@ -19,7 +19,7 @@ public sealed partial class MissionManager
             MessageTipsManager.ShowMessage(LangStringDefine.Mission_Team_Need_Count);
             return false;
         }
-        Instance.isAutoMission = true;
+        Instance.SetIsAutoMission(true);        // it runs as soon as it is here
         MissionModule.SendMsgCGReciveTask(missionType, MissionModule.AnyQuest);
         return true;
     }
@@ -32,8 +32,8 @@ public sealed partial class MissionManager
         else if (kind > EnumMissionType.Side)
         {
             MessageTipsManager.ShowMessage(LangStringDefine.Mission_New, NameOf(kind));
-            manager.isAutoMission = kind != EnumMissionType.Team || !IsTeamMember;
-            if (manager.isAutoMission) manager.AutoExecuteMissionDungonNotLeave(quest);
+            if (kind == EnumMissionType.Team && IsTeamMember) manager.SetIsAutoMission(false);
+            else manager.AutoExecuteMissionDungonNotLeave(quest);
             MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
         }
         else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)

@@ -1,8 +1,13 @@
 /// <summary>The automatic mode: one click on a quest walks, talks and fights on, until the player takes over.</summary>
 public sealed partial class MissionManager
 {
-    bool isAutoMission, isPlayMovie, isWaitSceneChange;
+    enum Run { Off, On, AwaitsExit }
+
+    Run run;
+    bool isPlayMovie;
     Action? afterMovie, onFoot;
+
+    bool isAutoMission => run != Run.Off;
 
     /// <summary>It stays through a pause.</summary>
     public int CurRuningMissionId { get; private set; }
@@ -19,7 +24,10 @@ public sealed partial class MissionManager
 
     public bool GetIsAutoMission() => isAutoMission;
 
-    public void SetIsAutoMission(bool on) => isAutoMission = on;
+    public void SetIsAutoMission(bool on)
+    {
+        if (on != isAutoMission) run = on ? Run.On : Run.Off;
+    }
 
     public bool GetTransferShowTip() =>
         TransferShowTip && !(SceneParamManager.Instance.EquipType(EnumSceneType.Dungeon) && SceneParamManager.Instance.DungeonIsOver);
@@ -27,7 +35,7 @@ public sealed partial class MissionManager
     public bool IsPlayMovie() => isPlayMovie;
 
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
-    public bool IsUnderWay => isAutoMission && !isWaitSceneChange && GetMissionInfo(CurRuningMissionId) is not null;
+    public bool IsUnderWay => run == Run.On && GetMissionInfo(CurRuningMissionId) is not null;
 
     /// <summary>He goes from fight to fight of a daily round.</summary>
     public bool IsOnRound =>
@@ -35,62 +43,46 @@ public sealed partial class MissionManager
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
+    /// <summary>Starts a quest's run.</summary>
+    /// <param name="tranShowTip">
+    /// The player has chosen it: it leads him out of an instance if he agrees. Else it waits until he has come out.
+    /// </param>
     public void AutoExecuteMission(int missionId, bool tranShowTip)
     {
+        if (!tranShowTip && GetMissionInfo(missionId) is { } quest && IsInOtherInstance(quest))
+        {
+            (run, CurRuningMissionId) = (Run.AwaitsExit, missionId);
+            return;
+        }
         if (MissionPrototype.Of(missionId) is not { teach: not 1 } row) return;
         if (IsTeamMember && (row.type == EnumMissionType.Team || TeamModule.Follows))
         {
             bool isCaptains = row.type == EnumMissionType.Team;
             MessageTipsManager.ShowMessage(isCaptains ? LangStringDefine.Mission_Only_Captain : LangStringDefine.Mission_Team_IsFollow);
-            isAutoMission = false;
+            run = Run.Off;
             return;
         }
-        (TransferShowTip, isAutoMission, CurRuningMissionId) = (tranShowTip, true, missionId);
+        (run, CurRuningMissionId, TransferShowTip) = (Run.On, missionId, tranShowTip);
         ExecuteMission(missionId);
     }
 
-    /// <summary>He is in a team that somebody else leads.</summary>
-    static bool IsTeamMember => TeamModule.Current is { TeamMemberCount: > 1, IsCaptain: false };
-
-    public void ExecuteMission(int missionId)
-    {
-        if (GetMissionInfo(missionId) is not { } quest) LogCtrl.Error(" Missiont Is Null " + missionId);
-        else if (!isPlayMovie)
-        {
-            HangUpManager.Instance.Stop();
-            TargetManager.Instance.ExtraSelectTargetFilter = null;      // or the hunt that ran before would still choose his foes
-            quest.OnStart();
-        }
-    }
-
-    /// <summary>A quest that leads out of the dungeon waits until the player has left it.</summary>
+    /// <summary>Starts a quest that has come by itself.</summary>
     public void AutoExecuteMissionDungonNotLeave(MissionInfo? quest)
     {
         if (quest is null) return;
-        SetCurRunMissionId(quest.missionId);
-        ReceiveAutoMission();
+        SetIsAutoMission(true);
+        SetCurRunMissionId(quest.missionId);        // of a lesson, too, which he learns by himself: what follows it runs on
+        AutoExecuteMission(quest.missionId, tranShowTip: false);
     }
 
-    public void ChangeSceneFinish()
-    {
-        bool waited = isWaitSceneChange;
-        isWaitSceneChange = isAutoMission && GetMissionInfo(CurRuningMissionId) is { } quest && IsInOtherInstance(quest);
-        if (waited) ReceiveAutoMission();
-    }
+    /// <summary>Starts the story.</summary>
+    public void ReceiveMainMission() =>
+        AutoExecuteMissionDungonNotLeave(dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main));
 
-    /// <summary>Goes on after a pause, unless the quest has ended meanwhile.</summary>
+    /// <summary>Resumes the run after a pause, unless its quest has ended meanwhile.</summary>
     public void ReceiveAutoMission()
     {
-        if (!isAutoMission || GetMissionInfo(CurRuningMissionId) is not { } quest) return;
-        if (IsInOtherInstance(quest)) isWaitSceneChange = true;
-        else AutoExecuteMission(quest.missionId, tranShowTip: false);
-    }
-
-    static bool IsInOtherInstance(MissionInfo quest)
-    {
-        var row = quest.table_Mission;
-        int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
-        return SceneParamManager.Instance.IsInstance && (own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own);
+        if (isAutoMission && GetMissionInfo(CurRuningMissionId) is not null) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
     }
 
     /// <summary>A step has broken off his gathering, using or flying. If the run is still on, the step wasn't his own.</summary>
@@ -105,12 +97,32 @@ public sealed partial class MissionManager
         });
     }
 
-    /// <summary>Sets the player off on the story.</summary>
-    public void ReceiveMainMission()
+    public void ChangeSceneFinish()
     {
-        if (dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main) is not { } story) return;
-        isAutoMission = true;
-        AutoExecuteMissionDungonNotLeave(story);
+        if (run == Run.AwaitsExit) ReceiveAutoMission();
+        else if (run == Run.On && GetMissionInfo(CurRuningMissionId) is { } quest && IsInOtherInstance(quest)) run = Run.AwaitsExit;
+    }
+
+    static bool IsInOtherInstance(MissionInfo quest)
+    {
+        var row = quest.table_Mission;
+        int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
+        return SceneParamManager.Instance.IsInstance && (own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own);
+    }
+
+    /// <summary>He is in a team that somebody else leads.</summary>
+    static bool IsTeamMember => TeamModule.Current is { TeamMemberCount: > 1, IsCaptain: false };
+
+    /// <summary>Sets a running quest in motion.</summary>
+    public void ExecuteMission(int missionId)
+    {
+        if (GetMissionInfo(missionId) is not { } quest) LogCtrl.Error(" Missiont Is Null " + missionId);
+        else if (!isPlayMovie)
+        {
+            HangUpManager.Instance.Stop();
+            TargetManager.Instance.ExtraSelectTargetFilter = null;      // or the hunt that ran before would still choose his foes
+            quest.OnStart();
+        }
     }
 
     /// <param name="isPause">The mode stays on, for <see cref="ReceiveAutoMission"/>.</param>
@@ -119,7 +131,7 @@ public sealed partial class MissionManager
         if (!isAutoMission || dic_Mission.Count == 0) return;
         GetMissionInfo(CurRuningMissionId)?.OnStop();       // the others have set nothing in motion
         if (isPause) return;
-        (CurRuningMissionId, isAutoMission) = (none, false);
+        (CurRuningMissionId, run) = (none, Run.Off);
         SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off
         MapTransferManager.Instance.StopAutoFind();
         AutoFindPathTipPanel.ProcessShow();

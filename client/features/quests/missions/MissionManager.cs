@@ -27,7 +27,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     {
         base.On_Destroy();
         ClearMission();
-        (isAutoMission, CurRuningMissionId, curCompleteMissionId) = (false, none, none);
+        (run, CurRuningMissionId, curCompleteMissionId) = (Run.Off, none, none);
         (isPlayMovie, afterMovie) = (false, null);
     }
 

@@ -267,6 +267,28 @@ public class DungeonTests
     }
 
     [Fact]
+    public void Who_clicks_the_quest_of_the_dungeon_that_another_waits_to_leave_is_under_way_again()
+    {
+        const int inTomb = 281, outside = 201;
+        using var game = TestGame.InWorld(level: 40);
+        game.OnServer(me =>
+        {
+            foreach (int quest in (int[])[inTomb, outside])
+            {
+                me.Kept<QuestBook>().Done.Remove(quest);
+                me.Server.Features.Get<Quests>().Give(me, quest);
+            }
+        });
+        game.Pass(seconds: 1);
+        var quests = MissionManager.Instance;
+        quests.AutoExecuteMission(outside, tranShowTip: true);
+        Enter(game, "Clay Tomb", tomb);
+        Assert.Equal((true, false), (quests.GetIsAutoMission(), quests.IsUnderWay));
+        quests.AutoExecuteMission(inTomb, tranShowTip: true);
+        Assert.True(quests.IsUnderWay);
+    }
+
+    [Fact]
     public void Forced_walks_last_to_their_goals_so_that_the_muster_is_won_without_a_hand()
     {
         using var game = TestGame.InWorld(level: 36, residents: true, profession: EnumProfession.ChangGong);
