@@ -78,10 +78,6 @@ public sealed class MapUI : WindowUI
         lines.Value = current.LineName;
     }
 
-    static void EventClickbtnGroupWar()
-    {
-        if (EntityManager.User is not { } user) return;
-        if (user.warGroupId < 1) MessageTipsManager.ShowMessage(LangStringDefine.NoWarGroupYet);
-        else MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null, isOwnWish: true);
-    }
+    static void EventClickbtnGroupWar() =>
+        MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null, isOwnWish: true);
 }

@@ -24,12 +24,9 @@ public sealed partial class MapTransferManager
     public void ChangeScene(
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
-        if (TeamModule.Follows) MessageTipsManager.ShowMessage(LangStringDefine.Team_FollowerCantLeave);
-        else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
-        else if (sceneId == CurrentSceneId) action?.Invoke(false);
-        else if (LeavesInstanceFirst(showTip, Retry)) return;
-        else if (EntityManager.User is { IsDeath: true }) MessageTipsManager.ShowMessage(LangStringDefine.RiseFirst);
-        else if (CanEnterScene(sceneId, showTip: true)) Go();
+        if (IsHeld(sceneId)) return;
+        if (sceneId == CurrentSceneId) action?.Invoke(false);
+        else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry)) Go();
 
         void Retry(bool goOn)
         {
@@ -49,6 +46,16 @@ public sealed partial class MapTransferManager
                 TransferMapNone(portal.pos, null, 0);
             }
         }
+    }
+
+    /// <summary>He follows a captain, has fallen, or fights where one can't leave a fight; and reads so.</summary>
+    static bool IsHeld(int sceneId)
+    {
+        if (TeamModule.Follows) MessageTipsManager.ShowMessage(LangStringDefine.Team_FollowerCantLeave);
+        else if (HeldByFight(CurrentSceneId) || HeldByFight(sceneId)) MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);
+        else if (EntityManager.User is { IsDeath: true }) MessageTipsManager.ShowMessage(LangStringDefine.RiseFirst);
+        else return false;
+        return true;
     }
 
     /// <param name="left">Told whether he has left, or stays.</param>

@@ -72,6 +72,24 @@ public class WaysOutTests
     }
 
     [Fact]
+    public void Who_cannot_travel_reads_why_before_he_is_asked_to_leave_a_dungeon()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        Enter(game, "dungeon");
+        Refuses(SceneParamManager.GetWarGroupSceneId(), "You aren't in a war group");
+        game.Fell(game.Me);
+        game.PlayUntil(() => EntityManager.User!.IsDeath);
+        Refuses(oasis, "You have to rise");
+
+        void Refuses(int scene, string why)
+        {
+            MapTransferManager.Instance.ChangeScene(scene, null);
+            game.Pass(.5);
+            Assert.Equal((true, null), (TestGame.Reads(why), game.Box));
+        }
+    }
+
+    [Fact]
     public void A_new_login_does_not_wait_in_the_ring_queue_of_the_last_one()
     {
         using var game = TestGame.InWorld(level: 40);
