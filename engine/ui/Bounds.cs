@@ -16,6 +16,28 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 
     public Bounds With(Bounds other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
+    public Bounds Moved(Vector2 by) => new(Min + by, Max + by);
+
+    /// <summary>One of the others that it lies across; none when it is clear of them all.</summary>
+    public Bounds? Across(List<Bounds> others)
+    {
+        foreach (var other in others)
+            if (Min.X < other.Max.X && Max.X > other.Min.X && Min.Y < other.Max.Y && Max.Y > other.Min.Y) return other;
+        return null;
+    }
+
+    /// <summary>How far it has to move sideways to lie clear of the others; none when that is farther than it may.</summary>
+    public float? WayAside(List<Bounds> others, float most)
+    {
+        const float gap = 8;
+        if (Across(others) is null) return 0;
+        float? shortest = null;
+        foreach (var other in others)
+            foreach (float way in (ReadOnlySpan<float>)[other.Min.X - Max.X - gap, other.Max.X - Min.X + gap])
+                if (Math.Abs(way) < Math.Abs(shortest ?? most) && Moved(new(way, 0)).Across(others) is null) shortest = way;
+        return shortest;
+    }
+
     /// <summary>
     /// Around all widgets on a node and below it, as seen from <paramref name="space"/>, the node itself if none is given.
     /// </summary>

@@ -31,7 +31,10 @@ public abstract class SkillPlayer(CharacterEntity entity)
 
     public abstract int GetNextSkillId();
     public abstract BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig);
+
+    /// <summary>Whether this skill could be cast: it is learnt, has cooled down, and there is mana for it.</summary>
     public abstract bool IsCanCastSkill(int skillId);
+
     public abstract void CastSkillOk(SkillLogicPrototype skillConfig);
     public abstract void SetCacheSkill(int skillId);
     public virtual void DoOver() { }
@@ -72,7 +75,7 @@ public abstract class SkillPlayer(CharacterEntity entity)
         : !isAsked && IsOver() ? Deed.Rest
         : Deed.Strike;
 
-    /// <summary>Whether the entity can cast anything at all just now.</summary>
+    /// <summary>Whether the entity is free to cast, whatever the skill: it lives, and nothing holds it.</summary>
     public bool IsCanCastSkill()
     {
         if (_selfEntity.IsDeath) return Refuse("死亡不能放技能");

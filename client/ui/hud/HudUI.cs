@@ -61,7 +61,7 @@ public sealed class HudUI : Component
         const float most = 110;
         columns.Clear();
         foreach (var other in _hudDic.Values) if (other.isVisible) columns.Add(Column(other, other.Node.LocalPosition.X));
-        return UIHeadPanel.WayAside(columns, Column(texts, aside: 0), most) ?? 0;
+        return Column(texts, aside: 0).WayAside(columns, most) ?? 0;
     }
 
     static Bounds Column(HUDText texts, float aside)

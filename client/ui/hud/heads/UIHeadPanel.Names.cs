@@ -6,29 +6,15 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 90, mostAside = 90, gap = 8, risePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostAside = 90, risePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
-    public bool IsCovered(Bounds place) => Across(covers, place, 0) is not null;
+    public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
-    public float? WayAside(Bounds place, float most) => WayAside(covers, place, most);
-
-    public static float? WayAside(List<Bounds> others, Bounds place, float most)
-    {
-        if (Across(others, place, 0) is null) return 0;
-        float? shortest = null;
-        foreach (var other in others)
-            foreach (float way in (ReadOnlySpan<float>)[other.Min.X - place.Max.X - gap, other.Max.X - place.Min.X + gap])
-            {
-                var there = new Vector2(way, 0);
-                if (Math.Abs(way) < Math.Abs(shortest ?? most) && Across(others, new(place.Min + there, place.Max + there), 0) is null)
-                    shortest = way;
-            }
-        return shortest;
-    }
+    public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
 
     protected override void OnLastStep() => KeepNamesApart(Clock.Delta);
 
@@ -49,11 +35,11 @@ public sealed partial class UIHeadPanel
     {
         var place = plate.Room;
         float rise = 0;
-        while (rise <= mostRise && Across(taken, place, rise) is { } other) rise = other.Max.Y - place.Min.Y + 1;
+        while (rise <= mostRise && place.Moved(new(0, rise)).Across(taken) is { } other) rise = other.Max.Y - place.Min.Y + 1;
         bool hasRoom = rise <= mostRise || plate.Rank == NameRank.First;
         if (rise > mostRise) rise = 0;
-        if (hasRoom) taken.Add(Raised(place, rise));
-        var there = Raised(place, rise);
+        if (hasRoom) taken.Add(place.Moved(new(0, rise)));
+        var there = place.Moved(new(0, rise));
         float? aside = plate.Rank == NameRank.First ? WayAside(there, mostAside) : IsCovered(there) ? null : 0;     // he always sees his own
         plate.Aside = aside ?? 0;
         plate.Rise += Math.Clamp(rise - plate.Rise, -risePerSecond * deltaTime, risePerSecond * deltaTime);
@@ -66,16 +52,6 @@ public sealed partial class UIHeadPanel
     {
         covers.Clear();
         foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));
-    }
-
-    static Bounds Raised(Bounds place, float rise) => new(place.Min + new Vector2(0, rise), place.Max + new Vector2(0, rise));
-
-    static Bounds? Across(List<Bounds> others, Bounds place, float rise)
-    {
-        foreach (var other in others)
-            if (place.Min.X < other.Max.X && place.Max.X > other.Min.X
-                && place.Min.Y + rise < other.Max.Y && place.Max.Y + rise > other.Min.Y) return other;
-        return null;
     }
 
     static NameRank RankOf(CharacterEntity entity) => entity.GetEntityType() switch
