@@ -38,6 +38,7 @@ public sealed class HUDGameObject : Component
         foreach (var obj in mList)
         {
             if (obj.tweenObject != null) obj.tweenObject!.SetParent(other.Node, keepWorld: false);
+            obj.aside = 0;
             other.mList.Insert(other.mList.FindLastIndex(shown => shown.time <= obj.time) + 1, obj);
         }
         mList.Clear();

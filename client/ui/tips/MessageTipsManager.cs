@@ -24,7 +24,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     static void ShowTips(MessagePrototype row, string text)
     {
         if (text == "") return;
-        foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, text);
+        foreach (int channel in row.type) Instance.ShowMessageForType((EnumMessageTipsChannel)channel, text, row);
     }
 
     /// <summary>For what belongs into the chat above all, also during a cut-scene; the gaps are filled as they are given.</summary>
@@ -48,7 +48,7 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         if (MessagePrototype.Of(id) is not { } row) return;
         if (item is null) ShowMessage(row, param);
         else foreach (int channel in row.type)
-            Instance.ShowMessageForType((EnumMessageTipsChannel)channel, MessageTipsHelpr.CreateIconMessages(row.Chinese, item, param));
+            Instance.ShowMessageForType((EnumMessageTipsChannel)channel, MessageTipsHelpr.CreateIconMessages(row.Chinese, item, param), row);
     }
 
     /// <summary>What a player tells everybody; it passes over the main screen.</summary>
@@ -70,11 +70,12 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
         if (id != 0) ShowMessage(id, param);
     }
 
+    /// <param name="param">What is told, whatever stands in its gaps: a row; without one, the text.</param>
     public void ShowMessageForType(EnumMessageTipsChannel channel, string text, object? param = null)
     {
         if (channel == TextBubble) ShowTextBubble(EntityManager.User, text, ChatBubble.UsualSeconds);
         else if (channel != EnumMessageTipsChannel.MessageBox)
-            ShowMessageForType(channel, MessageTipsHelpr.CreateMessages(text, param), param);
+            ShowMessageForType(channel, MessageTipsHelpr.CreateMessages(text, param), param ?? text);
         else if (CanShowMessage(channel)) UIControlCenter.UIPanelManager.OpenMessageBox(text);
         else LogCtrl.Debug($"{channel} 漂浮字 处于关闭 状态， 隐藏 ： {text}");
     }

@@ -15,8 +15,10 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("BelowWindow")] readonly Node belowWindow = null!;
     [Child("BesideChatHeading")] readonly Node inChat = null!;
 
-    /// <summary>A count-down keeps the player from walking, but leaves the world and the chat in sight.</summary>
-    static bool IsWindowOpen => Screens.HasMutexUI && Screens.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
+    /// <summary>These keep the player from walking, but leave the place of news and the chat in sight.</summary>
+    static bool IsWindowOpen => Screens.HasMutexUI && !HasFallen && Screens.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
+
+    static bool HasFallen => Screens.GetUIObject(EnumUIType.ReviveUI) != null;
 
     /// <summary>What the player gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.HasScreen
@@ -37,7 +39,13 @@ public sealed class MessageTipsMiddleUI : BaseUI
         else if (uiParams.Length > 0) LogCtrl.Error(" Param Is Error ");
     }
 
-    public override void OnUpdate(float deltaTime) => Arrange();
+    public override void OnUpdate(float deltaTime)
+    {
+        Arrange();
+        StepAside(_hudGameobject, deltaTime);
+        StepAside(_hudErrorGameobjcet, deltaTime);
+        if (_hudErrorGameobjcet.Widgets is [var older, _] && ClearOfButtons(older) is null) _hudErrorGameobjcet.DeleteFinish(older);
+    }
 
     /// <summary>
     /// News and gains confirm what the player does in a window, without lying over what he reads and clicks there. Below a pop-up
@@ -45,7 +53,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// </summary>
     void Arrange()
     {
-        _hudAchieve.Waits = IsStoryTold;
+        _hudAchieve.Waits = IsStoryTold || HasFallen;
         bool isWindowOpen = IsWindowOpen;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
@@ -63,11 +71,11 @@ public sealed class MessageTipsMiddleUI : BaseUI
             .IsCovered(new(foot + new Vector2(beside, oneRow), foot + new Vector2(beside + width, allRows))) == true;
     }
 
-    /// <summary>Where news and refusals lie: names are read above them.</summary>
+    /// <summary>Names are read above them.</summary>
     public void AddPlacesOfTips(List<Bounds> places)
     {
-        foreach (var tip in _hudGameobject.Widgets) places.Add(PlaceOf(tip.itemData!, tip.itemData!.GetSize().X));
-        foreach (var tip in _hudErrorGameobjcet.Widgets) places.Add(PlaceOf(tip.itemData!, tip.itemData!.GetSize().X));
+        foreach (var layer in (ReadOnlySpan<HUDGameObject>)[_hudGameobject, _hudErrorGameobjcet, _hudAchieve])
+            foreach (var tip in layer.Widgets) places.Add(PlaceOf(tip, tip.width));
     }
 
     public override void OnRelease()
@@ -82,17 +90,17 @@ public sealed class MessageTipsMiddleUI : BaseUI
         switch (channel)
         {
             case EnumMessageTipsChannel.Middle: ShowHUDMessage(_hudGameobject, EnumHUDType.MiddleTip, contents, null); break;
-            case EnumMessageTipsChannel.Error: ShowRefusal(contents); break;
+            case EnumMessageTipsChannel.Error: ShowRefusal(contents, param); break;
             case EnumMessageTipsChannel.AchieveReward: ShowHUDMessage(_hudAchieve, EnumHUDType.AchieveReward, contents, param); break;
         }
     }
 
-    /// <summary>Whoever tries again at once reads it for longer, not twice.</summary>
-    void ShowRefusal(List<MessageIconContent> contents)
+    /// <summary>Whoever tries again at once reads it for longer, not twice, and how long he has to wait by now.</summary>
+    void ShowRefusal(List<MessageIconContent> contents, object? what)
     {
-        var same = _hudErrorGameobjcet.Widgets.FirstOrDefault(shown => shown.param is List<MessageIconContent> old && old.SequenceEqual(contents));
+        var same = _hudErrorGameobjcet.Widgets.FirstOrDefault(shown => Equals(shown.param, what));
         if (same is not null) _hudErrorGameobjcet.DeleteFinish(same);
-        ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, contents);
+        ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, what);
     }
 
     void EventShowMessage(Notification notify)
@@ -112,22 +120,37 @@ public sealed class MessageTipsMiddleUI : BaseUI
             var widget = new HUDUIWidgetData();
             widget.Initial(row, row.GetSize().Y, param);
             layer.Add(type, EnumHUDTarget.Mine, widget);
-            if (type == EnumHUDType.MiddleTip) widget.aside = ClearOfButtons(row);
+            if (type == EnumHUDType.AchieveReward) return;
+            Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.FindCovers();     // the list where he has chosen what this confirms has just closed
+            widget.aside = ClearOfButtons(widget) ?? 0;
         }
     }
 
-    /// <summary>Long news would run into the offers, and has room on the other side.</summary>
-    static float ClearOfButtons(MessageTipsMiddleItem news)
+    /// <summary>An older one meets other offers as it rises.</summary>
+    static void StepAside(HUDGameObject layer, float seconds)
     {
-        const float most = 200;
-        if (Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return 0;
-        heads.FindCovers();     // the list where he has chosen what this confirms has just closed
-        return heads.WayAside(PlaceOf(news, news.GetSize().X), most) ?? heads.WayAside(PlaceOf(news, news.ContentWidth), most) ?? 0;
+        const float unitsPerSecond = 900;
+        float most = unitsPerSecond * seconds;
+        foreach (var tip in layer.Widgets) tip.aside += Math.Clamp((ClearOfButtons(tip) ?? tip.aside) - tip.aside, -most, most);
     }
 
-    static Bounds PlaceOf(MessageTipsMiddleItem row, float width)
+    /// <summary>Long ones would run into the offers, and mostly have room on the other side.</summary>
+    static float? ClearOfButtons(HUDGameObjectDataBase tip)
     {
-        var (middle, half) = (row.Node.Position.AsVector2(), row.GetSize() with { X = width } / 2);
+        const float most = 300;
+        if (IsWindowOpen || Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return 0;
+        return heads.WayAside(InTheMiddle(tip.width), most) ?? heads.WayAside(InTheMiddle(tip.itemData!.ContentWidth), most);
+
+        Bounds InTheMiddle(float width)
+        {
+            var (place, aside) = (PlaceOf(tip, width), new Vector2(tip.aside, 0));
+            return new(place.Min - aside, place.Max - aside);
+        }
+    }
+
+    static Bounds PlaceOf(HUDGameObjectDataBase tip, float width)
+    {
+        var (middle, half) = (tip.tweenObject!.Position.AsVector2(), new Vector2(width, tip.height) / 2);
         return new(middle - half, middle + half);
     }
 }

@@ -119,6 +119,25 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void The_older_of_two_refusals_keeps_clear_of_the_offers_above()
+    {
+        const string older = "It is worth about 7 gold", newer = "Wait here";
+        var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+        Tell(older, EnumMessageTipsChannel.Error);
+        var row = RowOf(older);
+        var (middle, half) = (row.Node.Position, row.GetSize() / 2);
+        var offer = new Engine.Node("offer", heads.Node) { Position = middle + new System.Numerics.Vector3(half.X, 60, 0) };
+        offer.Add<Widget>().Size = new(40, 40);
+        offer.Add<NameCover>();
+        game.Frames(20);
+        Assert.Equal(middle.X, XOf(older));
+        Tell(newer, EnumMessageTipsChannel.Error);
+        game.Frames(40);
+        Assert.Equal(middle.X, XOf(newer));
+        Assert.True(XOf(older) + half.X < offer.Position.X - 20);
+    }
+
+    [Fact]
     public void Gains_stand_side_by_side_where_a_sheet_lies_above_the_chat()
     {
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
@@ -161,15 +180,15 @@ public sealed class TipTests : IDisposable
     [Fact]
     public void What_the_server_refuses_is_told_with_names_in_the_players_language()
     {
-        foreach (string name in new[] { "_ITEM_111001", "_ITEM_ Fan" })       // a thing, and a player who calls himself so
+        string item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(111001)!.Name;
+        foreach (var (name, shown) in new[] { ("_ITEM_111001", item), ("_ITEM_ Fan", "_ITEM_ Fan") })   // a thing, and a player who calls himself so
         {
             var push = new GCPushErrorMsg { Type = 1, ErrorCode = notEnough };
             push.AddParams(name);
             MessageDataFactory.DispatcherMessageData((int)MessageID.GCPushErrorMsg, push);
+            game.Frames(30);
+            Assert.Equal([LangStringDefine.GetString(notEnough, shown)], Shown("Error"));
         }
-        game.Frames(30);
-        string item = PrototypeManager.Instance.GetPrototype<ItemPrototype>(111001)!.Name;
-        Assert.Equal([LangStringDefine.GetString(notEnough, item), LangStringDefine.GetString(notEnough, "_ITEM_ Fan")], Shown("Error"));
     }
 
     [Fact]
