@@ -55,12 +55,12 @@ public sealed class MainPkModeItem : Component
 
     void SelectPkMode(PkModePrototype mode)
     {
+        ShowList(false);
         if (ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType == EnumSceneType.Shrine)
         {
             MessageTipsManager.ShowMessage(LangStringDefine.Shrine_CanNot_Change_PkModel);
             return;
         }
-        ShowList(false);
         PlayerModule.SendChangeAttackState(mode.PrototypeId);
     }
 }

@@ -184,6 +184,13 @@ public sealed class MainTests : IDisposable
         game.Click(main, "pkModeGrid/1");
         game.Until(() => game.Server.Received<CGChangeAttackState>() is { State: 2 });
         Assert.False(Child("Container").Active);
+        foreach (int mode in new[] { 2, 1 })
+        {
+            Push((PKMode, mode));
+            game.Click(main, "PkMode");
+            Assert.Equal([mode == 1, mode == 2], Enumerable.Range(0, 2).Select(row => Child("pkModeGrid").Find($"{row}")!.Get<Toggle>()!.Value));
+            game.Click(main, "PkMode");
+        }
     }
 
     [Theory]
