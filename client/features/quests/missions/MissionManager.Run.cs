@@ -37,10 +37,6 @@ public sealed partial class MissionManager
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
     public bool IsUnderWay => run == Run.On && GetMissionInfo(CurRuningMissionId) is not null;
 
-    /// <summary>He goes from fight to fight of a daily round.</summary>
-    public bool IsOnRound =>
-        IsUnderWay && GetMissionInfo(CurRuningMissionId)!.table_Mission.type is >= EnumMissionType.Ghost and <= EnumMissionType.WarGroup;
-
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
     /// <summary>Starts a quest's run.</summary>

@@ -3,7 +3,10 @@ using Engine.UI;
 /// <summary>Shows the player what he has just earned.</summary>
 public static class PopUps
 {
-    /// <summary>From one step of a lesson to the next there is a moment without any.</summary>
+    /// <summary>
+    /// From one step of a lesson to the next there is a moment without any, and so there is before it: it often begins with what has
+    /// earned the pop-up, or with a quest that has just come to rest.
+    /// </summary>
     const float secondsOfCalm = 1;
 
     /// <summary>They all stand in the same place.</summary>
@@ -20,11 +23,10 @@ public static class PopUps
     public static bool AreWelcome => !IsSweptAway && !IsBusy;
 
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor the next fight.</summary>
-    public static bool IsWindowWelcome =>
-        AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !FightsByHimself && !MissionManager.Instance.IsUnderWay;
+    public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
-    /// <summary>Also between two fights: the next one would begin beneath what has opened.</summary>
-    static bool FightsByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsOnRound;
+    /// <summary>Also between two fights: the next one, or somebody's words, would begin beneath what has opened.</summary>
+    static bool GoesOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsUnderWay;
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
@@ -34,21 +36,19 @@ public static class PopUps
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
-    /// its turn; one without shows all there is. One that had to wait doesn't cover the window that has opened meanwhile.
+    /// its turn; one without shows all there is. It doesn't cover the window that has opened meanwhile.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
-        double sweptAt = double.MinValue;
-        bool hasWaited = false;
+        bool mayCover = Screens.HasMutexUI;      // he has earned it there, where no lesson begins
+        double busyUntil = mayCover ? double.MinValue : Clock.Time;
         RightMoment.Await(HasCome, Open);
 
         bool HasCome()
         {
-            bool isBusy = IsBusy || FightsByHimself;
-            if (IsSweptAway) sweptAt = Clock.Time;
-            hasWaited |= IsSweptAway || isBusy;
-            return Clock.Time >= sweptAt + secondsOfCalm && !isBusy && !(hasWaited && Screens.HasMutexUI);
+            if (IsSweptAway || IsBusy || GoesOnByHimself) (busyUntil, mayCover) = (Clock.Time, false);
+            return Clock.Time >= busyUntil + secondsOfCalm && (mayCover || !Screens.HasMutexUI);
         }
 
         void Open()

@@ -46,7 +46,7 @@ public sealed class PopUpTests : IDisposable
             .Node.Find("desTitle")!.Get<Label>()!.Text ?? "";
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 2);
-        game.Frames(20);
+        game.Frames(80);
         Assert.Equal("Lamplighter", Shown());
         game.Frames(12, 1);
         Assert.Equal("Road warden", Shown());
@@ -58,10 +58,10 @@ public sealed class PopUpTests : IDisposable
         bool isThere = true;
         PopUps.Announce(EnumUIType.Panel_NewSurfaceUI, () => isThere, "Cloak", "icon_brocade", "Warm", null);
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
-        game.Frames(20);
+        game.Frames(80);
         Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI));
         isThere = false;        // he has put it on from his bag
-        game.Frames(20);
+        game.Frames(80);
         Assert.True(!IsOpen(EnumUIType.Panel_NewSurfaceUI) && IsOpen(EnumUIType.NewAchievementUI));
     }
 
@@ -70,6 +70,8 @@ public sealed class PopUpTests : IDisposable
     {
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
         game.Frames(20);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));      // what has earned it may begin a lesson, too
+        game.Frames(60);
         Assert.True(IsOpen(EnumUIType.NewAchievementUI));
         NoviceGuideManager.Instance.SetNoviceGuide(true);
         game.Frames(2);
@@ -79,7 +81,7 @@ public sealed class PopUpTests : IDisposable
         game.Frames(90);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         UIControlCenter.UIManager.CloseAllMutexUI();
-        game.Frames(20);
+        game.Frames(80);
         Assert.True(IsOpen(EnumUIType.NewAchievementUI));
     }
 

@@ -47,7 +47,8 @@ public class TitleTests
     {
         using var game = TestGame.InWorld();
         game.Slay(15);
-        Assert.True(IsOpen(EnumUIType.NewTitle) && HasRedPoint(EnumSystemOpen.RenownButton));
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        Assert.True(HasRedPoint(EnumSystemOpen.RenownButton));
         var window = OpenTitles(game);
         Assert.All(["Glory_Toggle", "Table/0", "Cells/0"], step => Assert.True(window.Part($"{step}/redPoint").Active));
         Assert.Equal("15/200", window.Says("Cells/1/progress"));
@@ -105,7 +106,7 @@ public class TitleTests
         const int oasis = 1002;
         using var game = TestGame.InWorld(level: 30);
         game.Slay(15);
-        Assert.True(IsOpen(EnumUIType.NewTitle));
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
         MapTransferManager.Instance.ChangeScene(oasis, null);
         game.Frames(10);
         Assert.False(IsOpen(EnumUIType.NewTitle));
