@@ -83,6 +83,9 @@ public sealed partial class ActivityPrototype : BasePrototype
     /// <summary>There is a place to walk to, or an option that joins it.</summary>
     public bool LeadsSomewhere => npcInteractiveID > 0 || pos is not null;
 
+    /// <summary>He is where it takes place.</summary>
+    public bool IsHere => SceneParamManager.Instance.SceneId == sceneMapId;
+
     /// <summary>Only the test editions have the groups' contest.</summary>
     public bool IsInEdition => !Is(EnumActivityType.GroupFight) || Game.Instance.IsTestEdition;
 

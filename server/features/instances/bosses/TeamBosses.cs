@@ -32,7 +32,7 @@ public sealed class TeamBosses : Feature
 
     TeamBossRow Row => Tables.All<TeamBossRow>()[0];
 
-    protected internal override void Start() => Get<Timetable>().Watch(Row.Id, closed: _ =>
+    protected internal override void Start() => Get<Timetable>().Watch(Row.Id, isOver: HasFallen, closed: _ =>
     {
         foreach (var place in Places.All.Where(IsYard)) Settle(place);
     });
@@ -65,6 +65,8 @@ public sealed class TeamBosses : Feature
 
     bool IsYard(Place place) => place.Scene.Id == Row.SceneId;
 
+    bool HasFallen(Realm realm, Period period) => Store.Get<TeamBossPaid>(realm.Id).Period == period.Start;
+
     [On]
     void Wake(Player player, GCStartActivityBossMsg wish)
     {
@@ -72,12 +74,12 @@ public sealed class TeamBosses : Feature
         Require(keeper.Row.Id == Row.Keeper, Refusal.NoClick);
         Require(player.DistanceTo(keeper) <= keepersReach, Texts.TooFarToGather);
         Get<Timetable>().RequireOpen(player, Row.Id);
-        var (yard, period) = (player.Place!, Need(Get<Timetable>().Running(Row.Id), Refusal.NoClick).Start);
+        var (yard, period) = (player.Place!, Need(Get<Timetable>().Running(Row.Id), Refusal.NoClick));
         var raid = yard.Note<Raid>();
         Require(raid.Boss is null, Texts.TeamBoss_IsAwake);
-        Require(Store.Get<TeamBossPaid>(player.Realm.Id).Period != period, Texts.TeamBoss_HasFallen);
+        Require(!HasFallen(player.Realm, period), Texts.TeamBoss_HasFallen);
         var boss = yard.Spawn(Row.Boss, Row.Position, -Vector2.UnitY);
-        (raid.Boss, raid.Period, raid.HasChanged) = (boss, period, true);
+        (raid.Boss, raid.Period, raid.HasChanged) = (boss, period.Start, true);
         (raid.Sides, raid.Fighters) = ([], []);
         Get<Musters>().KeepUp(boss, yard.Players);
         Get<Musters>().BringRivals(player, Row.Rivals, (int)boss.Sheet[Stat.Level], (player.Position + Row.Position) / 2);
@@ -120,6 +122,7 @@ public sealed class TeamBosses : Feature
         if (yard.Note<Raid>() is not { Boss: not null } raid) return;
         var ranked = raid.Ranked;
         Store.Get<TeamBossPaid>(yard.Realm.Id).Period = raid.Period;
+        Get<Timetable>().End(yard.Realm, Row.Id);
         foreach (var (player, side) in raid.Fighters.Where(fighter => !fighter.Key.IsResident).DistinctBy(fighter => fighter.Key.Id))
         {
             int place = ranked.IndexOf(side) + 1;

@@ -6,7 +6,7 @@ public sealed class Timetable : Feature
     const long notice = 5 * TimeSpan.MillisecondsPerMinute;
 
     readonly Dictionary<int, Period> announced = [], running = [];
-    readonly List<(int Id, Action<Period>? Opened, Action<Period>? Closed)> watchers = [];
+    readonly List<(int Id, Action<Period>? Opened, Action<Period>? Closed, Func<Realm, Period, bool>? IsOver)> watchers = [];
 
     /// <summary>What a client was told. It asks its player about all that it hears, so it hears each opening once, whatever the line does.</summary>
     sealed class Heard
@@ -53,7 +53,17 @@ public sealed class Timetable : Feature
     }
 
     /// <summary>For a feature's Start. A period that runs when the server starts opens then.</summary>
-    public void Watch(int id, Action<Period>? opened = null, Action<Period>? closed = null) => watchers.Add((id, opened, closed));
+    /// <param name="isOver">Whether a realm has done all that there was to do before the period ends: nobody is called to it any more.</param>
+    public void Watch(int id, Action<Period>? opened = null, Action<Period>? closed = null, Func<Realm, Period, bool>? isOver = null) =>
+        watchers.Add((id, opened, closed, isOver));
+
+    /// <summary>Whoever was called to it hears that it is over in his realm.</summary>
+    public void End(Realm realm, int id)
+    {
+        if (Running(id) is not { } period) return;
+        foreach (var player in World.On(realm).Where(player => player.Note<Heard>().Openings.GetValueOrDefault(id) == period))
+            Tell(player, id, period with { End = Clock.Now });
+    }
 
     /// <summary>Tells one player of a period that holds for him alone; without one, of the common one again.</summary>
     public void Tell(Player player, int id, Period? own)
@@ -88,7 +98,7 @@ public sealed class Timetable : Feature
         if (before == now) return;
         if (now is null) running.Remove(id);
         else running[id] = now;
-        foreach (var (_, opened, closed) in watchers.Where(watcher => watcher.Id == id))
+        foreach (var (_, opened, closed, _) in watchers.Where(watcher => watcher.Id == id))
         {
             if (before is not null && closed is not null) Call.Then(() => closed(before));
             if (now is not null && opened is not null) Call.Then(() => opened(now));
@@ -117,6 +127,7 @@ public sealed class Timetable : Feature
         foreach (var row in rows.Where(row => row.IsFor(player) && IsWorthACall(player, row)))
         {
             if (Coming(row.Id) is not { } period || period.Start - notice > Clock.Now || heard.GetValueOrDefault(row.Id) == period) continue;
+            if (watchers.Exists(watcher => watcher.Id == row.Id && watcher.IsOver?.Invoke(player.Realm, period) == true)) continue;
             heard[row.Id] = period;
             stage.AddTimeData(Record(row, period));
         }

@@ -60,7 +60,7 @@ public sealed partial class ActivityManager
 
     public void ShowAcitityOpenTips(ActivityPrototype? row)
     {
-        if (row is null || SceneParamManager.Instance.SceneId == row.sceneMapId) return;
+        if (row is null or { IsHere: true }) return;
         if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
         if (TeamModule.Follows) return;     // he couldn't go
         if (GetActivityData(row.PrototypeId) is { } opening) PlayPrefSetting.NoteAsked(opening);

@@ -33,7 +33,7 @@ public sealed class ActivityRemainItem : Component, ICell<ActivityNotifyData>
         shownSecond = TimeManager.Instance.GetUnix();
         bool waits = ActivityQueue.For(data.prototype) is not null;
         time.Text = data.prototype is null ? "" : data.GetShowTimeStr();
-        go.Node.Active = !waits && data.IsOpen() && data.prototype is { LeadsSomewhere: true };
+        go.Node.Active = !waits && data.IsOpen() && data.prototype is { LeadsSomewhere: true, IsHere: false };
         cancel.Node.Active = waits;
     }
 }

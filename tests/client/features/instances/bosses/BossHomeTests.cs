@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 using static Tests.ClientRoom.Features.Instances.InstanceGame;
 
@@ -192,6 +193,27 @@ public class BossHomeTests
         game.Within(2, () => TestGame.Reads("fallen already"));
         MapManager.OpenWorldMapUI();
         game.Shown<MapUI>(EnumUIType.Panel_MapUI);
+    }
+
+    [Fact]
+    public void A_colossus_that_has_fallen_calls_nobody_until_the_next_bell()
+    {
+        const int activity = 41, keeper = 18190, colossus = 18191, yard = 300020;
+        static bool IsOn() => ActivityManager.Instance.GetActivityData(activity)?.Show() == true;
+        using var game = TestGame.InWorld(level: 60);
+        game.Skip(TimeSpan.FromMinutes((25 - game.Server.Clock.Wall.Minute + 60) % 60));
+        game.GoTo(yard, 52, 39.5f);
+        game.Server.Settings = game.Server.Settings with { Announces = true };
+        game.OnServer(me => me.Server.Features.Get<Timetable>().Tell(me));
+        game.Within(2, IsOn);
+        game.OnServer(me => me.Ask(new GCStartActivityBossMsg { NpcId = me.Place!.Npcs.Single(npc => npc.Row.Id == keeper).Id }));
+        game.Slay(npc => npc.Row.Id == colossus);
+        game.Within(3, () => !IsOn());
+        game.LeaveAndReturn();
+        game.Pass(3);
+        Assert.False(IsOn());
+        game.Skip(TimeSpan.FromHours(1));
+        game.Within(3, IsOn);
     }
 
     [Theory]
