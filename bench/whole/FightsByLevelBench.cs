@@ -29,6 +29,7 @@ static class FightsByLevelBench
         new("a monster", "5 s, 10%", 1, Monster),
         new("a foe in the field", "5 s, 10%", 1, Field),
         new("the road to 100, by hunting alone", "under 40 h", 68, Road),
+        new("the hunt's last shadow", "half a minute", 15, LastShadow, HasHand: true),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
         new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true)),
         new("the colossus", "1 to 2 min", 25, Colossus),
@@ -130,6 +131,21 @@ static class FightsByLevelBench
             .Where(row => row.Profession == game.Me.Role.Profession && row.Level >= game.Me.Level).Sum(row => row.NeedExp);
         var hunt = Field(game, byHand);
         return hunt with { Seconds = huntSeconds * (double)need / game.Me.Kept<Purse>()[EnumAttributeType.Exp] };
+    }
+
+    /// <summary>The foe that ends a daily round of his level.</summary>
+    static Outcome LastShadow(TestGame game, bool byHand)
+    {
+        int kind = game.Me.Level switch { < 20 => 16014, < 30 => 16015, < 40 => 16016, < 50 => 16017, _ => 16018 };
+        game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
+        var shadow = game.OnServer(me =>
+        {
+            foreach (var npc in me.Place!.Npcs) npc.Remove();
+            var last = new Npc(game.Server, game.Server.Tables.Get<NpcRow>(kind));
+            me.Place.Add(last, Arena.Middle + new Vector2(0, 6), -Vector2.UnitY);
+            return last;
+        });
+        return new Hero(game, byHand).Fight(() => !shadow.IsAlive, seconds: 120);
     }
 
     static Outcome Boss(TestGame game, bool byHand, bool ofIdentities)

@@ -7,8 +7,8 @@ public sealed class RoundRuleTests
     const int crate = 401, shadow = 311;
 
     [Theory]
-    [InlineData(10, 72_000, 0)]     // the last one still ends yesterday's round
-    [InlineData(4, 24_000, 1)]
+    [InlineData(10, 80_000, 0)]     // the last one still ends yesterday's round
+    [InlineData(4, 16_000, 1)]
     public void A_quest_that_is_held_over_midnight_pays_what_it_promised(int stage, int exp, int counted)
     {
         const int inCity = 324;

@@ -433,10 +433,10 @@ public class QuestTests
         Assert.False(MissionManager.SendMsgCGReciveTask(kind));
         game.ReadOnUntil(() => Tracker[0].EndsWith($"({total}/{total})"), seconds: 600);
         var lastQuest = Missions.GetMissionDic().Values.Single(quest => quest.table_Mission.type == kind);
-        int prize = MainMissionUI.GetListReward(lastQuest.table_Mission)![^1].ID;
-        long before = game.Me.Kept<Bag>().Count(prize);
+        var prize = MainMissionUI.GetListReward(lastQuest.table_Mission)![^1];
+        long before = game.Me.Kept<Bag>().Count(prize.ID);
         game.ReadOnUntil(() => !Missions.ContainMissionType(kind));
-        Assert.Equal(before + 1, game.Me.Kept<Bag>().Count(prize));
+        Assert.Equal(before + prize.Count, game.Me.Kept<Bag>().Count(prize.ID));
         Assert.False(MissionManager.SendMsgCGReciveTask(kind));
         game.Skip(TimeSpan.FromDays(1));
         game.Pass(seconds: 5);
