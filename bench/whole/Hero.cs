@@ -17,13 +17,13 @@ public readonly record struct Outcome(double Seconds, double Lost, int Deaths, d
 }
 
 /// <summary>
-/// Fights for a player: by auto-battle, or as a hand does that steps out of marked ground, breaks a blow that it can't leave in
-/// time, and else takes the strongest skill that is ready.
+/// Fights for a player: by auto-battle, or as a hand does that steps out of a boss's marked ground and strikes when that is off guard,
+/// breaks others' marked blows, and else takes the strongest skill that is ready.
 /// </summary>
 sealed class Hero(TestGame game, bool byHand = false)
 {
     const float frame = 1 / 30f, clearance = .6f;
-    const int secondsDown = 3, millisecondsToReact = 350, millisecondsToStayAway = 1300;
+    const int secondsDown = 3, millisecondsToReact = 350, millisecondsToStayAway = 1750;
 
     readonly Dictionary<Figure, long> known = [];
 
@@ -134,7 +134,7 @@ sealed class Hero(TestGame game, bool byHand = false)
                     npc.Fighter.Launches.Exists(launch => launch.At > Now) && game.Server.Features.Get<Sides>().MayStrike(me, npc));
                 if (!IsIn(mark, me.Position)) continue;
                 staysAwayUntil = Now + millisecondsToStayAway;
-                if (caster is not null && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
+                if (caster is { IsBoss: false } && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
                 {
                     User.CastSkill(stun.Id);
                     return null;
@@ -160,16 +160,25 @@ sealed class Hero(TestGame game, bool byHand = false)
         from turn in Enumerable.Range(0, 16)
         select point + Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16)) * radius;
 
-    IEnumerable<SkillRow> Ready => Skills.SkillPosDict.Values.Where(id => Skills.GetSkillByID(id) is { } skill && !skill.IsCD()
-        && skill.IsCostEnough(User.curMp)).Select(game.Server.Tables.Get<SkillRow>);
+    IEnumerable<SkillRow> Equipped => Skills.SkillPosDict.Values.Where(static id => id > 0).Select(game.Server.Tables.Get<SkillRow>);
+
+    IEnumerable<SkillRow> Ready => Equipped.Where(row => Skills.GetSkillByID(row.Id) is { } skill && !skill.IsCD()
+        && skill.IsCostEnough(User.curMp));
 
     SkillRow? Breaker() => Ready.FirstOrDefault(skill => skill.Aim == SkillAim.Enemy
         && skill.Buffs.Any(buff => game.Server.Tables.Get<BuffRow>(buff[0]).IsControl));
 
     int Strongest()
     {
-        var best = Ready.Where(skill => skill.Move != SkillMove.JumpBack)
-            .MaxBy(skill => skill.Aim == SkillAim.Self ? float.MaxValue : skill.DamageFactor * skill.DamageNum);
+        var kept = KeepsOneBack() ? Equipped.MaxBy(Force) : null;
+        var best = Ready.Where(skill => skill.Move != SkillMove.JumpBack && skill != kept)
+            .MaxBy(skill => skill.Aim == SkillAim.Self ? float.MaxValue : Force(skill));
         return best?.Id ?? Skills.CurNormalSkillId;
     }
+
+    /// <summary>Against a boss he saves his strongest skill for when that is off guard.</summary>
+    bool KeepsOneBack() => game.Me.Place!.Find(TargetManager.Instance.curTargetId) is Npc { IsBoss: true } boss
+        && !game.Server.Features.Get<Buffs>().Has(boss, Casts.OffGuard);
+
+    static float Force(SkillRow skill) => skill.DamageFactor * skill.DamageNum;
 }

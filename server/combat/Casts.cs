@@ -7,6 +7,9 @@ public sealed class Casts : Feature
     const float slackMetres = 2.5f;
     const int slackMilliseconds = 200;
 
+    /// <summary>The buff of a boss whose marked blow hit the ground.</summary>
+    internal const int OffGuard = 501;
+
     /// <summary>A cast under way.</summary>
     /// <param name="Targets">Empty for one that is aimed at the ground.</param>
     sealed record Casting(Figure Caster, Place Place, SkillRow Skill, Figure Main, List<Figure> Targets, Vector2 From, Vector2 Aimed);
@@ -112,6 +115,7 @@ public sealed class Casts : Feature
             .Take(Math.Max(1, skill.TargetNum)).ToList();
         if (skill.DamageFactor > 0) struck = Get<Blows>().Strike(caster, skill, struck);
         if (!isLast) return;
+        if (caster.IsBoss && IsDodged(cast)) Get<Buffs>().Give(caster, OffGuard);
         foreach (var target in struck.Where(target => target.IsAlive))
         {
             Get<Shoves>().MoveTarget(caster, skill, target);
@@ -119,4 +123,8 @@ public sealed class Casts : Feature
                 if (Dice.Chance(buff[^1], of: 100)) Get<Buffs>().Give(target, buff[0], caster);
         }
     }
+
+    /// <summary>Whom it was meant for has stepped out of the marked ground, and fights on.</summary>
+    static bool IsDodged(Casting cast) => cast is { Skill.AimsAtGround: true, Main: { IsPresent: true } main }
+        && main.Place == cast.Place && !cast.Skill.Covers(cast.From, cast.Aimed, main.Position);
 }

@@ -133,6 +133,7 @@ public sealed class Minds : Feature
             return;
         }
         Get<Battles>().Join(figure);
+        if (Get<Buffs>().Has(figure, Casts.OffGuard)) mind.NextSpecial = Clock.In(breathSeconds);
         if (Clock.Now < figure.Fighter.BusyUntil || figure.Sheet[Stat.CanUseSkill] == 0 || Choose(figure, mind) is not { } skill) return;
         if (!Casts.Reaches(figure, skill, foe)) Chase(figure, mind, foe, (skill.Reach + foe.Radius) * wellWithin);
         else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);

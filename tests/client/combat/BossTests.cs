@@ -14,7 +14,7 @@ public sealed class BossTests
 
     [Theory]
     [InlineData(slam, false), InlineData(slam, true), InlineData(fissure, false), InlineData(fissure, true)]
-    public void A_warning_lies_on_the_ground_and_who_steps_out_is_spared(int skill, bool stepsOut)
+    public void A_warning_lies_on_the_ground_and_who_steps_out_is_spared_and_finds_the_boss_off_guard(int skill, bool stepsOut)
     {
         using var arena = new Arena(level: 15);
         var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
@@ -22,10 +22,32 @@ public sealed class BossTests
         arena.Game.Until(() => Warnings().Any());
 
         if (stepsOut) arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new System.Numerics.Vector3(5, 0, 0));
-        arena.Play(1.7);
+        arena.Play(2.2);
 
         Assert.Equal(!stepsOut, Arena.IsHurt(arena.Game.Me));
         Assert.Empty(Warnings());
+        Assert.Equal(stepsOut, arena.On<Buffs>().Has(boss, Casts.OffGuard));
+        if (stepsOut) Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
+    }
+
+    [Fact]
+    public void A_boss_off_guard_takes_far_more_from_each_blow_until_he_has_found_his_feet()
+    {
+        using var arena = new Arena(level: 15);
+        var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
+        long usual = Harm();
+        arena.Game.OnServer(_ => arena.On<Buffs>().Give(boss, Casts.OffGuard));
+        Assert.InRange(Harm(), usual * 1.5, usual * 2.5);
+        arena.Play(4.5);
+        Assert.InRange(Harm(), usual * .75, usual * 1.25);
+
+        long Harm() => arena.Game.OnServer(me =>
+        {
+            long health = boss.Sheet[EnumAttributeType.HP];
+            var bash = arena.Game.Server.Tables.Get<SkillRow>(10101);
+            for (int blow = 0; blow < 50; blow++) arena.On<Blows>().Strike(me, bash, [boss]);
+            return health - boss.Sheet[EnumAttributeType.HP];
+        });
     }
 
     [Fact]
@@ -114,7 +136,7 @@ public sealed class BossTests
 
         arena.Game.OnServer(_ => arena.On<Buffs>().Give(boss, stun));
         Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
-        arena.Play(2);
+        arena.Play(2.2);
 
         Assert.False(Arena.IsHurt(arena.Game.Me));
     }
