@@ -5,6 +5,13 @@ public sealed partial class UIManager
 
     public bool HasMutexUI => listMutexUI.Count > 0;
 
+    public bool HasMutexUIBut(params ReadOnlySpan<EnumUIType> uiTypes)
+    {
+        foreach (var open in listMutexUI)
+            if (!uiTypes.Contains(open)) return true;
+        return false;
+    }
+
     public void OpenMutexUI(EnumUIType uiType, object?[]? uiObjParams = null, bool isLua = false)
     {
         if (!listMutexUI.Contains(uiType))

@@ -16,9 +16,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("BesideChatHeading")] readonly Node inChat = null!;
 
     /// <summary>These keep the player from walking, but leave the place of news and the chat in sight.</summary>
-    static bool IsWindowOpen => Screens.HasMutexUI && !HasFallen && Screens.GetUIObject(EnumUIType.GreatWallCountDownUI) == null;
-
-    static bool HasFallen => Screens.GetUIObject(EnumUIType.ReviveUI) != null;
+    static bool IsWindowOpen => Screens.HasMutexUIBut(EnumUIType.ReviveUI, EnumUIType.GreatWallCountDownUI);
 
     /// <summary>What the player gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.HasScreen
@@ -53,8 +51,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// </summary>
     void Arrange()
     {
-        _hudAchieve.Waits = IsStoryTold || HasFallen;
         bool isWindowOpen = IsWindowOpen;
+        _hudAchieve.Waits = IsStoryTold || !isWindowOpen && Screens.GetUIObject(EnumUIType.ReviveUI) != null;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
             : (isWindowOpen || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
@@ -75,7 +73,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     public void AddPlacesOfTips(List<Bounds> places)
     {
         foreach (var layer in (ReadOnlySpan<HUDGameObject>)[_hudGameobject, _hudErrorGameobjcet, _hudAchieve])
-            foreach (var tip in layer.Widgets) places.Add(PlaceOf(tip, tip.width));
+            if (!layer.Waits) foreach (var tip in layer.Widgets) places.Add(PlaceOf(tip, tip.width));
     }
 
     public override void OnRelease()

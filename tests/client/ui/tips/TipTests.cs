@@ -66,6 +66,18 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void News_stays_above_the_window_of_a_defeat_until_another_covers_both()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ReviveUI);
+        Tell("news");
+        game.Frames(10);
+        Assert.Equal(["news"], Shown("Middle"));
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NewSurfaceUI, ["Cloak", "icon_brocade", "Warm", null]);
+        game.Frames(10);
+        Assert.Equal(["news"], Shown("Achieve"));
+    }
+
+    [Fact]
     public void In_the_chat_gains_cover_neither_what_one_reads_nor_what_one_writes()
     {
         var chat = game.Open<ChatUI>(EnumUIType.ChatUI).Node;
