@@ -286,7 +286,8 @@ static class FightsByLevelBench
         var siege = place.Note<Siege>();
         var hero = new Hero(game, byHand == true)
         {
-            IsIdle = byHand is null, Front = () => siege.Front.Home + Vector2.UnitY * 4, First = () => siege.Thrower,
+            IsIdle = byHand is null, First = () => siege.Thrower,
+            Front = () => siege.Front.Home + Vector2.UnitY * (siege.Front == siege.Goals[0] ? 4 : -4),
         };
         var fight = hero.Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480);
         return fight with { Won = siege.Heart.IsAlive ? 1 : 0 };

@@ -5,27 +5,34 @@ sealed partial class Sieges
 {
     const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304, thrower = 15309;      // figures
     const int burningOil = 90107, unmarkedOil = 90111;       // skills
-    const int riseSeconds = 15;
+    const int fire = 1101;      // a buff
+    const int riseSeconds = 15, leastSecondsDown = 3, secondsToRelieve = 20;
     const int defendersCamp = 6, attackersCamp = 7;
 
     /// <summary>
-    /// In plain monsters of the level of him who began it. He strikes harder than any resident, so what he storms holds out longer.
-    /// When he defends, gates only give him time to get ready: he can strike nobody through them.
+    /// In plain monsters of the level of him who began it: the gates, then the heart. He strikes harder than any resident, so what he
+    /// storms holds out longer. When he defends, the outer gate only gives him time to get ready.
     /// </summary>
-    const float gateToStorm = 22, heartToStorm = 40, gateToHold = .12f, heartToHold = 3.8f;
+    static readonly float[] goalsToStorm = [8, 16, 54], goalsToHold = [.12f, 5, 2.2f];
 
-    /// <summary>Likewise.</summary>
-    const float goalForce = 2.2f, fighterHealth = 1.5f, forceToStorm = .4f, forceToHold = .15f, throwerHealth = 1.2f;
+    /// <summary>Likewise. A defender's comrades soon fall without him.</summary>
+    const float attackerHealth = 1.5f, defenderHealth = 1, comradeHealth = .4f, throwerHealth = 1.2f;
 
-    const int secondsBetweenThrowers = 60;
+    const float goalForce = 2.2f, forceToStorm = .4f, forceToHold = .14f;
+
+    /// <summary>Of eight minutes they leave no rest.</summary>
+    const int secondsBetweenWaves = 40;
 
     /// <summary>Metres.</summary>
-    const float sight = 9, shot = 13, besideGoal = 6, behindHeart = 3.5f, scatter = 3;
+    const float sight = 9, shot = 13, besideGoal = 6, behindHeart = 3.5f, scatter = 3, elbowRoom = 2, charge = 20;
 
-    /// <summary>A fighter's, as he was last told.</summary>
     sealed class Ward
     {
-        public int GatesAhead = -1;
+        /// <summary>What screens know.</summary>
+        public (int GatesAhead, bool IsMustering)? Told;
+
+        /// <summary>Until then he waits for the others of his wave.</summary>
+        public long MusteredUntil;
     }
 
     /// <summary>Clients colour names and rings by it. None outside a siege.</summary>
@@ -48,11 +55,18 @@ sealed partial class Sieges
     [On]
     void Guard(Player player, Crossing deed) => Require(Of(player.Place)?.Defends(player) != false, Texts.SiegeGateIsDefenders);
 
-    /// <summary>Attackers have the whole way to run again. Defenders rise at the heart, so they lie as long as anybody does.</summary>
+    /// <summary>Attackers have the whole way to run again. Defenders rise beside the fight, so they lie as long as anybody does.</summary>
     [On]
     void Fall(Player player, Died deed)
     {
-        if (player.IsResident && Of(player.Place)?.Defends(player) == false) Clock.After(riseSeconds, () =>
+        if (!player.IsResident || Of(player.Place) is not { } siege || siege.Defends(player)) return;
+        double seconds = riseSeconds;
+        if (siege.IsDefence)
+        {
+            player.Note<Ward>().MusteredUntil = siege.NextWave;
+            seconds = Math.Clamp((siege.NextWave - Clock.Now) / 1000.0, leastSecondsDown, riseSeconds);
+        }
+        Clock.After(seconds, () =>
         {
             if (Of(player.Place) is not null) Get<Revivals>().Rise(player, here: false);
         });
@@ -64,11 +78,15 @@ sealed partial class Sieges
         if (Of(player.Place) is not null) player.JumpTo(RisePoint(player.Place!, Siege.GroupOf(player)));
     }
 
+    /// <summary>Whoever strikes between two waves isn't to run to their camp.</summary>
+    bool IsMustering(Figure fighter) => fighter.Note<Ward>().MusteredUntil > Clock.Now;
+
     /// <summary>A gate that stands parts the sides: they strike only it, and are struck only from it.</summary>
     bool? AreFoes(Figure attacker, Figure target)
     {
         if (Of(attacker.Place) is not { } siege) return null;
         if (siege.Defends(attacker) == siege.Defends(target) || target is Npc { IsMonster: false }) return false;
+        if (IsMustering(attacker) || IsMustering(target)) return false;
         bool isAtFront = target == siege.Front || attacker == siege.Front;
         return !Instances.Of(attacker.Place)!.IsOver && (isAtFront || !siege.Parts(attacker, target));
     }
@@ -81,39 +99,62 @@ sealed partial class Sieges
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(seconds));
         Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
-        (float gate, float heart, float force) =
-            group == holder ? (gateToHold, heartToHold, forceToHold) : (gateToStorm, heartToStorm, forceToStorm);
-        foreach (var goal in siege.Goals) Get<Musters>().Match(goal, player.Level, goal == siege.Heart ? heart : gate, goalForce);
+        siege.IsDefence = group == holder;
+        foreach (var (goal, health) in siege.Goals.Zip(siege.IsDefence ? goalsToHold : goalsToStorm))
+            Get<Musters>().Match(goal, player.Level, health, goalForce);
 
-        List<Figure> fighters = [];
-        if (holder is not null) fighters.AddRange(Get<Musters>().BringMembers(holder, place, fort.Defenders, Post(siege), scatter));
-        else Garrison(place, siege, fort.Defenders, player.Level);
-        foreach (var attackers in Forts.RivalsFor(player.Realm, fort).Append(group).Distinct().Where(other => other != holder))
+        int comrades = 0;
+        if (holder is null) FillGarrison(place, siege);
+        else comrades = Bring(holder, fort.Defenders, Post(siege), siege.IsDefence ? comradeHealth : defenderHealth);
+        var rivals = Forts.RivalsFor(player.Realm, fort).Append(group).Distinct().Where(other => other != holder).ToList();
+        foreach (var attackers in rivals)
         {
             siege.RisePoints[attackers.Id] = attackers == group ? 0 : siege.Harm.Count + 1;
             siege.Harm[attackers.Id] = 0;
-            fighters.AddRange(Get<Musters>().BringMembers(attackers, place, fort.Attackers, RisePoint(place, attackers.Id), scatter));
+            int matches = siege.IsDefence ? (int)Math.Ceiling((double)comrades / rivals.Count) : 0;
+            Bring(attackers, fort.Attackers + matches, RisePoint(place, attackers.Id), attackerHealth);
         }
-        foreach (var fighter in fighters) Get<Musters>().Match(fighter, player.Level, fighterHealth, force);
         return place;
+
+        int Bring(WarGroup side, int most, Vector2 at, float health)
+        {
+            var members = Get<Musters>().BringMembers(side, place, most, at, scatter);
+            float force = siege.IsDefence ? forceToHold : forceToStorm;
+            foreach (var member in members) Get<Musters>().Match(member, player.Level, health, force);
+            return members.Count;
+        }
+    }
+
+    [On]
+    void Relieve(Npc fallen, Died deed)
+    {
+        if (fallen is { Row.Id: guard, Place: { } place } && Of(place) is { } siege) Clock.After(secondsToRelieve, () =>
+        {
+            if (Of(place) is not null && !Instances.Of(place)!.IsOver) FillGarrison(place, siege);
+        });
     }
 
     /// <summary>Who holds a fort that belongs to nobody.</summary>
-    void Garrison(Place place, Siege siege, int guards, int level)
+    void FillGarrison(Place place, Siege siege)
     {
-        for (int i = 0; i < guards; i++)
-            Get<Musters>().Match(place.Spawn(guard, Dice.Around(Post(siege), scatter), -Vector2.UnitY), level, fighterHealth, forceToStorm);
+        int guards = Tables.Get<FortRow>(Instances.Of(place)!.Id).Defenders, level = (int)siege.Heart.Sheet[Stat.Level];
+        while (place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) < guards)
+        {
+            var recruit = place.Spawn(guard, RisePoint(place, siege.Holder), -Vector2.UnitY);
+            Get<Musters>().Match(recruit, level, defenderHealth, forceToStorm);
+        }
     }
 
     /// <summary>Clients only know by word whom a player may strike, and that changes when a gate falls or somebody gets past one.</summary>
     void Retell(Place place, Siege siege)
     {
-        foreach (var player in place.Players)
+        foreach (var fighter in Fighters(place))
         {
-            var (ward, gates) = (player.Note<Ward>(), siege.Goals.Count(goal => goal.IsAlive && player.Position.Y < goal.Home.Y));
-            if (gates == ward.GatesAhead) continue;
-            ward.GatesAhead = gates;
-            Get<Sides>().Retell(player);
+            var ward = fighter.Note<Ward>();
+            var standing = (siege.Goals.Count(goal => Siege.IsAhead(goal, fighter)), IsMustering(fighter));
+            if (standing == ward.Told) continue;
+            ward.Told = standing;
+            foreach (var player in fighter is Player one ? [one] : place.Audience) Get<Sides>().Retell(player);
         }
     }
 
@@ -135,47 +176,79 @@ sealed partial class Sieges
         Get<Casts>().Cast(front, oil, Dice.Pick(stormers));
     }
 
-    /// <summary>
-    /// Before the heart the attackers bring one who throws it at a player. Whoever fells him soon has peace until the next one comes.
-    /// </summary>
     void ThrowOil(Place place, Siege siege)
     {
-        if (siege.Front != siege.Heart || place.Audience.FirstOrDefault(siege.Defends) is not { } defender) return;
+        if (siege.Thrower is not { IsAlive: true } thrower || Minds.FoeOf(thrower) is not null) return;
+        if (place.Audience.FirstOrDefault(siege.Defends) is { } defender) Get<Minds>().Engage(thrower, defender);
+    }
+
+    /// <summary>
+    /// Once the outer gate has fallen, attackers come in waves, those who fell in the last one too, and bring one who throws oil at a
+    /// player. Whoever fells him soon has peace until the next. The last has time to be beaten.
+    /// </summary>
+    void SendWave(Place place, Siege siege)
+    {
+        if (siege.Front == siege.Goals[0] || Clock.Now < siege.NextWave) return;
+        if (place.Audience.FirstOrDefault(siege.Defends) is not { } defender) return;
+        long wave = secondsBetweenWaves * 1000, left = siege.Ends - Clock.Now;
+        siege.NextWave = siege.Ends - (left - 1) / wave * wave;
         if (siege.Thrower is not { IsAlive: true })
         {
-            if (Clock.Now < siege.NextThrower) return;
-            siege.NextThrower = Clock.In(secondsBetweenThrowers);
             siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(thrower));
             Get<Musters>().Match(siege.Thrower, defender.Level, throwerHealth);
-            place.Add(siege.Thrower, siege.Heart.Home - Vector2.UnitY * besideGoal * 2);
-            foreach (var player in place.Audience.Where(siege.Defends)) player.Tip(Texts.SiegeOilThrower);
+            place.Add(siege.Thrower, siege.Front.Home - Vector2.UnitY * besideGoal * 2);
         }
-        if (Minds.FoeOf(siege.Thrower) is null) Get<Minds>().Engage(siege.Thrower, defender);
+        foreach (var player in place.Audience.Where(siege.Defends))
+            player.Tip(siege.NextWave == siege.Ends ? Texts.SiegeLastWave : Texts.SiegeWave);
+    }
+
+    /// <summary>Where a player defends, fire brings the inner gate down in the end, however strong his comrades are.</summary>
+    void SetOnFire(Siege siege)
+    {
+        if (siege.IsDefence && siege.Front != siege.Heart)
+            Get<Buffs>().Give(siege.Front, fire, seconds: TimeSpan.FromMilliseconds(siege.Ends - Clock.Now).TotalSeconds);
     }
 
     Vector2 RisePoint(Place place, long group)
     {
         var (siege, camps) = (place.Note<Siege>(), Tables.Get<CampRow>(place.Scene.Id).RisePoints);
-        return group == siege.Holder
-            ? siege.Heart.Home + Vector2.UnitY * behindHeart : camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
+        if (group != siege.Holder) return camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
+        return siege.Front == siege.Heart ? siege.Heart.Home + Vector2.UnitY * behindHeart
+            : Dice.Around(Post(siege) + Vector2.UnitX * besideGoal, elbowRoom);
     }
 
-    /// <summary>Defenders wait behind the outer gate. Once it has fallen, they fight before what is left.</summary>
-    static Vector2 Post(Siege siege) => siege.Front.Home + Vector2.UnitY * (siege.Front == siege.Goals[0] ? besideGoal : -besideGoal);
+    /// <summary>
+    /// Defenders wait behind the outer gate until somebody strikes it, or, where a player is among them, until it has fallen. Then they
+    /// fight before what is left.
+    /// </summary>
+    static Vector2 Post(Siege siege)
+    {
+        bool waits = siege.Front == siege.Goals[0] && !siege.HasSallied;
+        return siege.Front.Home + Vector2.UnitY * (waits ? besideGoal : -besideGoal);
+    }
+
+    static List<Figure> Fighters(Place place) =>
+        [.. place.Things.OfType<Figure>().Where(figure => figure is Player or Npc { Row.Id: guard })];
 
     void Command(Place place, Siege siege)
     {
-        foreach (var fighter in place.Players.Where(player => player is { IsResident: true, IsAlive: true }))
+        foreach (var fighter in Fighters(place).Where(fighter => fighter.IsAlive && !IsMustering(fighter)))
         {
+            if (fighter is Player { IsResident: false }) continue;
             if (Minds.FoeOf(fighter) is { } busy && busy != siege.Front) continue;
-            bool defends = siege.Defends(fighter);
+            var (defends, front, spot) = (siege.Defends(fighter), siege.Front.Home, Post(siege));
+            if (!defends) spot = front - Vector2.UnitY * besideGoal;
             var foe = place.Near<Figure>(fighter.Position, sight)
-                .Where(other => !siege.Goals.Contains(other) && Get<Sides>().MayStrike(fighter, other) && !Armies.IsBeset(other))
+                .Where(other => !siege.Goals.Contains(other) && Get<Sides>().MayStrike(fighter, other) && !IsTaken(other))
                 .MinBy(fighter.DistanceTo);
-            var spot = defends ? Post(siege) : siege.Front.Home - Vector2.UnitY * besideGoal;
             if (foe is not null) Get<Minds>().Engage(fighter, foe);
-            else if (!defends && fighter.DistanceTo(siege.Front) <= besideGoal + scatter) Get<Minds>().Engage(fighter, siege.Front);
+            else if (!defends && fighter.DistanceTo(siege.Front) <= charge) Get<Minds>().Engage(fighter, siege.Front);
+            else if (defends && siege.Front != siege.Heart && fighter.Position.Y > front.Y && spot.Y < front.Y)
+                fighter.JumpTo(RisePoint(place, siege.Holder));     // by the postern
             else if (!fighter.IsMoving && fighter.DistanceTo(spot) > scatter) fighter.WalkTo(Dice.Around(spot, scatter));
+
+            // An attacker takes a foe of his own, and who is left over goes for the gate or the heart.
+            bool IsTaken(Figure other) => defends ? Armies.IsBeset(other) : place.Players.Any(mate => Minds.FoeOf(mate) == other);
         }
     }
 }

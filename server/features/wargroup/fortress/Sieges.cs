@@ -28,6 +28,7 @@ sealed partial class Sieges : Feature
         siege.NextPulse = Clock.In(1);
         Command(place, siege);
         PourOil(place, siege);
+        SendWave(place, siege);
         ThrowOil(place, siege);
         Retell(place, siege);
         Report(place, siege);
@@ -126,6 +127,14 @@ sealed partial class Sieges : Feature
     }
 
     [On]
+    void Sally(Npc victim, Hurt deed)
+    {
+        if (Of(victim.Place) is not { IsDefence: false, HasSallied: false } siege || victim != siege.Goals[0]) return;
+        siege.HasSallied = true;
+        foreach (var player in victim.Place!.Audience) player.Tip(Texts.SiegeSally);
+    }
+
+    [On]
     void Breach(Npc victim, Died deed)
     {
         const float collapseSeconds = .5f;
@@ -137,8 +146,10 @@ sealed partial class Sieges : Feature
             return;
         }
         siege.Front.Sheet.Rework();
-        if (siege.Holder == 0) Garrison(place, siege, Tables.Get<FortRow>(Instances.Of(place)!.Id).Defenders, (int)siege.Front.Sheet[Stat.Level]);
-        foreach (var player in place.Audience) player.Tip(Texts.SiegeGateFell);
+        SetOnFire(siege);
+        if (siege.Holder == 0) FillGarrison(place, siege);
+        foreach (var player in place.Audience)
+            player.Tip(siege.Front == siege.Heart && siege.Defends(player) ? Texts.SiegeFallBack : Texts.SiegeGateFell);
     }
 
     /// <summary>His screen's clock counts the activity down.</summary>

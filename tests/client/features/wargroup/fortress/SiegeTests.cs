@@ -192,8 +192,47 @@ public class SiegeTests
         game.Pass(15);      // his comrades fight before the next gate instead of hiding behind it
         Assert.DoesNotContain(game.Me.Place.Players, other => siege.Defends(other) && other.Position.Y > siege.Front.Home.Y);
 
-        bool MaySelect() =>
-            TargetManager.TargetTypeIsRight(EntityManager.User, EntityManager.Instance.GetEntity(defender.Id), ESkillTargetType.Enemy);
+        bool MaySelect() => SiegeTests.MaySelect(defender);
+    }
+
+    [Fact]
+    public void Who_strikes_a_garrisons_gate_brings_it_out_and_who_falls_is_relieved()
+    {
+        const int crescentKeep = 1, guard = 15304;
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        game.EnterSiege(crescentKeep);
+        game.PutAt(37, 35);
+        var sides = game.Server.Features.Get<Sides>();
+        var guards = game.Me.Place!.Npcs.Where(npc => npc.Row.Id == guard).ToList();
+        Assert.DoesNotContain(guards, one => sides.MayStrike(game.Me, one));
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me.Place!.Note<Siege>().Front, 1, me));
+        game.PlayUntil(() => guards.TrueForAll(MaySelect) && guards.Exists(game.Me.Fighter.Grudges.ContainsKey), seconds: 15);
+        foreach (var _ in guards) game.Smash(guard);
+        Assert.DoesNotContain(game.Me.Place.Npcs, npc => npc.Row.Id == guard && npc.IsAlive);
+        game.PlayUntil(() => game.Me.Place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) == guards.Count, seconds: 30);
+    }
+
+    [Fact]
+    public void Beside_strong_comrades_he_meets_as_many_foes_and_the_fallen_come_again_with_the_next_wave()
+    {
+        const int lamplighters = 1;
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        game.OnServer(me => game.Groups().Admit(game.Server.Features.Get<ResidentGroups>().OfRow(me.Realm, lamplighters)!, me));
+        game.Until(() => WarGroupManager.Instance.uid != 0);
+        Module.SendEnterFort(citadel);
+        game.ArriveIn(SiegeHelp.Fort);
+        var (place, sides) = (game.Me.Place!, game.Server.Features.Get<Sides>());
+        var siege = place.Note<Siege>();
+        var attackers = place.Players.Where(player => !siege.Defends(player)).ToList();
+        Assert.True(attackers.Count > place.Players.Count() - attackers.Count);
+
+        game.Smash(outerGate);
+        var fallen = attackers[0];
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(fallen, fallen.Sheet[Stat.MaxHP], me));
+        game.PlayUntil(() => fallen.IsAlive, seconds: 20);
+        Assert.False(sides.MayStrike(game.Me, fallen), "a blow between two waves would lead him to their camp");
+        game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 40);
     }
 
     [Fact]
@@ -244,6 +283,9 @@ public class SiegeTests
         game.CutLine(unheard: me => game.Server.Answer(me, new CGFortWarSignUpMsg { FortWarId = snowBastion }));
         game.Until(() => fort.Shows("cancel") && !fort.Shows("join"));
     }
+
+    static bool MaySelect(Figure figure) =>
+        TargetManager.TargetTypeIsRight(EntityManager.User, EntityManager.Instance.GetEntity(figure.Id), ESkillTargetType.Enemy);
 
     /// <summary>Goes to what has to fall next, and fights there.</summary>
     static void Advance(TestGame game)
