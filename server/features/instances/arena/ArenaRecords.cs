@@ -6,11 +6,23 @@ sealed class ArenaRecords : Feature
     public const int Function = 1027;
 
     const int activity = 37, ranking = 17, weeklyMail = 57001;
-    const int pointsWon = 95701, pointsLost = 95702;        // settings
+    const int pointsWon = 95701, pointsLost = 95702, foesByLevel = 95705;       // settings
     const int historyLength = 20, bestRivalsPoints = 1200;
     const int wholeList = 0, justOver = 1;
 
     public int FightsLeft(Player player) => Math.Max(0, RankOf(player).Fights - player.Kept<ArenaRecord>().Used);
+
+    /// <summary>
+    /// How strong the residents are whom he meets, in per cent of his own. They keep up where he fights better than they at his level.
+    /// </summary>
+    public int FoesOf(Player player)
+    {
+        var steps = Tables.Setting<double[][]>(foesByLevel);
+        var above = steps.FirstOrDefault(step => step[0] > player.Level) ?? steps[^1];
+        var below = steps.LastOrDefault(step => step[0] <= player.Level) ?? above;
+        double part = above == below ? 0 : (player.Level - below[0]) / (above[0] - below[0]);
+        return (int)(RankOf(player).Foes * double.Lerp(below[1], above[1], part) / 100);
+    }
 
     /// <param name="shows">He is still there to see the result.</param>
     public void Book(Player player, Player opponent, bool won, bool shows)
