@@ -15,6 +15,9 @@ public sealed class UIHeadInfo : Component
     /// <summary>None while it is out of view.</summary>
     public NameRank Rank { get; set; }
 
+    /// <summary>From the player: of the same rank, who is nearer keeps his place.</summary>
+    public int Metres => (int)CommonMathUtils.DistanceRejectY(EntityManager.User?.position ?? default, Entity!.position);
+
     /// <summary>How far its rows stand above their usual place.</summary>
     public float Rise
     {

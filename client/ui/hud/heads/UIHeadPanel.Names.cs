@@ -9,6 +9,7 @@ public sealed partial class UIHeadPanel
     const float mostRise = 90, mostAside = 90, risePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
+    readonly List<UIHeadInfo> shown = [];
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
@@ -21,14 +22,16 @@ public sealed partial class UIHeadPanel
     void KeepNamesApart(float deltaTime)
     {
         taken.Clear();
+        shown.Clear();
         UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)?.AddPlacesOfTips(taken);
         foreach (var plate in m_HeadInfos.Values)
         {
             plate.Rank = plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView ? RankOf(entity) : NameRank.None;
-            if (plate.Rank == NameRank.None) plate.Alpha = 0;       // it comes into view once it has a place there
+            if (plate.Rank != NameRank.None) shown.Add(plate);
+            else plate.Alpha = 0;       // it comes into view once it has a place there
         }
-        for (var rank = NameRank.First; rank <= NameRank.Last; rank++)
-            foreach (var plate in m_HeadInfos.Values) if (plate.Rank == rank) FindRoom(plate, deltaTime);
+        shown.Sort(static (one, other) => (one.Rank, one.Metres).CompareTo((other.Rank, other.Metres)));
+        foreach (var plate in shown) FindRoom(plate, deltaTime);
     }
 
     void FindRoom(UIHeadInfo plate, float deltaTime)

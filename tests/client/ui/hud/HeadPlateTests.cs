@@ -70,6 +70,15 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Of_a_crowd_of_strangers_the_nearest_keeps_his_name()
+    {
+        for (int id = 2; id < 10; id++) Passer.Enter(id, "stranger", new(0, 0, 7));
+        var nearest = Passer.Enter(20, "nearest", new(0, 0, 5));
+        game.Frames(90);
+        Assert.Equal(1, nearest.uiHeadInfo!.Alpha);
+    }
+
+    [Fact]
     public void A_name_fades_behind_a_piece_of_the_main_screen_and_comes_back()
     {
         var passer = Passer.Enter(2, "near", new(0, 0, 5));
