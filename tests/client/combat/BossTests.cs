@@ -37,7 +37,7 @@ public sealed class BossTests
         var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
         long usual = Harm();
         arena.Game.OnServer(_ => arena.On<Buffs>().Give(boss, Casts.OffGuard));
-        Assert.InRange(Harm(), usual * 1.5, usual * 2.5);
+        Assert.InRange(Harm(), usual * 2, usual * 3);
         arena.Play(4.5);
         Assert.InRange(Harm(), usual * .75, usual * 1.25);
 
