@@ -34,6 +34,9 @@ sealed class Hero(TestGame game, bool byHand = false)
     long nextPress, staysAwayUntil, restsUntil;
     bool isWalking;
 
+    /// <summary>The marked ground from which he has stepped, or whose blow he has broken.</summary>
+    ShowRangeBase? left;
+
     /// <summary>He only stands there.</summary>
     public bool IsIdle { get; init; }
 
@@ -107,7 +110,7 @@ sealed class Hero(TestGame game, bool byHand = false)
     bool StepsOut(Player me)
     {
         if (Warned(me) is { } way) User.DoMoveEvent<AStarMoveEvent>(new(way.X, User.position.Y, way.Y));
-        return Now < staysAwayUntil;
+        return Now < staysAwayUntil || left is { Running: true };
     }
 
     void Act()
@@ -133,7 +136,7 @@ sealed class Hero(TestGame game, bool byHand = false)
                 var caster = me.Place!.Npcs.FirstOrDefault(npc =>
                     npc.Fighter.Launches.Exists(launch => launch.At > Now) && game.Server.Features.Get<Sides>().MayStrike(me, npc));
                 if (!IsIn(mark, me.Position)) continue;
-                staysAwayUntil = Now + millisecondsToStayAway;
+                (left, staysAwayUntil) = (mark, Now + millisecondsToStayAway);
                 if (caster is { IsBoss: false } && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
                 {
                     User.CastSkill(stun.Id);

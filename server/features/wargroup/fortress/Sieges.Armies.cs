@@ -18,7 +18,7 @@ sealed partial class Sieges
     /// <summary>Likewise. A defender's comrades soon fall without him.</summary>
     const float attackerHealth = 1.5f, defenderHealth = 1, comradeHealth = .4f, throwerHealth = 1.2f;
 
-    const float goalForce = 2.2f, forceToStorm = .4f, forceToHold = .14f;
+    const float goalForce = 2.2f, throwerForce = 1.7f, forceToStorm = .4f, forceToHold = .14f;
 
     /// <summary>Of eight minutes they leave no rest.</summary>
     const int secondsBetweenWaves = 40;
@@ -195,7 +195,7 @@ sealed partial class Sieges
         if (siege.Thrower is not { IsAlive: true })
         {
             siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(thrower));
-            Get<Musters>().Match(siege.Thrower, defender.Level, throwerHealth);
+            Get<Musters>().Match(siege.Thrower, defender.Level, throwerHealth, throwerForce);
             place.Add(siege.Thrower, siege.Front.Home - Vector2.UnitY * besideGoal * 2);
         }
         foreach (var player in place.Audience.Where(siege.Defends))
