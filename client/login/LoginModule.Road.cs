@@ -114,10 +114,10 @@ public sealed partial class LoginModule
         Panels.CloseConnectingUI();
         if (result.Result == 0) return;
         LogCtrl.Debug(result.Result.ToString());
-        BackToLogin(refusal != "" ? refusal : LangStringDefine.GetString(LangStringDefine.Server_Get_AccountId_Error));
+        BackToLogin(refusal != "" ? refusal : Lang.Server_Get_AccountId_Error);
     }
 
-    void OnLoginGateDisconneted() => BackToLogin(refusal != "" ? refusal : LangStringDefine.GetString(LangStringDefine.Reconnect_OffLine));
+    void OnLoginGateDisconneted() => BackToLogin(refusal != "" ? refusal : Lang.Reconnect_OffLine);
 
     void onLoginServerDisconneted()
     {

@@ -62,10 +62,10 @@ public sealed partial class MissionManager
         ExecuteMission(missionId);
     }
 
-    /// <summary>Starts a quest that has come by itself.</summary>
+    /// <summary>Starts a quest that has come by itself. Who has fallen chooses anew when he has risen.</summary>
     public void AutoExecuteMissionDungonNotLeave(MissionInfo? quest)
     {
-        if (quest is null) return;
+        if (quest is null || EntityManager.User is { IsDeath: true }) return;
         SetIsAutoMission(true);
         SetCurRunMissionId(quest.missionId);        // of a lesson, too, which he learns by himself: what follows it runs on
         AutoExecuteMission(quest.missionId, tranShowTip: false);

@@ -323,6 +323,19 @@ public class QuestTests
         Assert.Equal(GuideGame.City, game.Me.Place!.Scene.Id);
     }
 
+    [Fact]
+    public void A_round_that_comes_when_he_has_fallen_waits_for_his_click()
+    {
+        const int shadow = 311;
+        using var game = Start(level: 25);
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me.Place!.Npcs[0]));
+        game.Until(() => EntityManager.User!.IsDeath);
+        game.Give(shadow);
+        game.Until(() => Missions.GetMissionInfo(shadow) is not null);
+        game.Pass(.5);
+        Assert.Equal((false, false), (Missions.IsUnderWay, TestGame.Reads("You have to rise")));
+    }
+
     [Theory]
     [InlineData("death")]
     [InlineData("cut line")]
