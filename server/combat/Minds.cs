@@ -15,6 +15,7 @@ public sealed class Minds : Feature
 
     /// <summary>
     /// Between two skills that aren't normal attacks, and before the first: time to get out of one warning before the next.
+    /// Twice as long after it was off guard, or who dodges well would be struck no more.
     /// </summary>
     const int breathSeconds = 4;
 
@@ -133,7 +134,7 @@ public sealed class Minds : Feature
             return;
         }
         Get<Battles>().Join(figure);
-        if (Get<Buffs>().Has(figure, Casts.OffGuard)) mind.NextSpecial = Clock.In(breathSeconds);
+        if (Get<Buffs>().Has(figure, Casts.OffGuard)) mind.NextSpecial = Clock.In(breathSeconds * 2);
         if (Clock.Now < figure.Fighter.BusyUntil || figure.Sheet[Stat.CanUseSkill] == 0 || Choose(figure, mind) is not { } skill) return;
         if (!Casts.Reaches(figure, skill, foe)) Chase(figure, mind, foe, (skill.Reach + foe.Radius) * wellWithin);
         else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);
