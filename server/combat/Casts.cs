@@ -124,7 +124,7 @@ public sealed class Casts : Feature
         }
     }
 
-    /// <summary>Whom it was meant for has stepped out of the marked ground, and fights on.</summary>
-    static bool IsDodged(Casting cast) => cast is { Skill.AimsAtGround: true, Main: { IsPresent: true } main }
+    /// <summary>The player for whom it was meant has stepped out of the marked ground, and fights on. A resident does so only by luck.</summary>
+    static bool IsDodged(Casting cast) => cast is { Skill.AimsAtGround: true, Main: Player { IsResident: false, IsPresent: true } main }
         && main.Place == cast.Place && !cast.Skill.Covers(cast.From, cast.Aimed, main.Position);
 }
