@@ -28,6 +28,7 @@ public sealed class UIHeadInfo : Component
     /// <summary>How far its rows stand beside their usual place.</summary>
     public float Aside
     {
+        get => HeadNode.Node.LocalPosition.X;
         set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { X = value };
     }
 

@@ -1,12 +1,12 @@
 using Engine.UI;
 
 /// <summary>
-/// Where many meet, their names would cover each other: the less important one is raised, and fades when there is no room left.
-/// Names are also gone behind the main screen, which they would shine through.
+/// Where many meet, their names would cover each other: the less important one steps aside where they only touch, else it is raised,
+/// and fades when there is no room left. Names are also gone behind the main screen, which they would shine through.
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 90, mostAside = 90, risePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostAside = 90, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [];
     readonly List<UIHeadInfo> shown = [];
@@ -36,16 +36,20 @@ public sealed partial class UIHeadPanel
 
     void FindRoom(UIHeadInfo plate, float deltaTime)
     {
+        bool isFirst = plate.Rank == NameRank.First;
         var place = plate.Room;
-        float rise = 0;
+        float rise = 0, beside = isFirst ? 0 : place.WayAside(taken, mostBeside) ?? 0;
+        place = place.Moved(new(beside, 0));
         while (rise <= mostRise && place.Moved(new(0, rise)).Across(taken) is { } other) rise = other.Max.Y - place.Min.Y + 1;
-        bool hasRoom = rise <= mostRise || plate.Rank == NameRank.First;
+        bool hasRoom = rise <= mostRise || isFirst;
         if (rise > mostRise) rise = 0;
-        if (hasRoom) taken.Add(place.Moved(new(0, rise)));
         var there = place.Moved(new(0, rise));
-        float? aside = plate.Rank == NameRank.First ? WayAside(there, mostAside) : IsCovered(there) ? null : 0;     // he always sees his own
+        if (hasRoom) taken.Add(there);
+        float most = movePerSecond * deltaTime;
+        float? aside = isFirst ? WayAside(there, mostAside)       // he always sees his own
+            : IsCovered(there) ? null : plate.Aside + Math.Clamp(beside - plate.Aside, -most, most);
         plate.Aside = aside ?? 0;
-        plate.Rise += Math.Clamp(rise - plate.Rise, -risePerSecond * deltaTime, risePerSecond * deltaTime);
+        plate.Rise += Math.Clamp(rise - plate.Rise, -most, most);
         plate.Alpha = aside is null ? 0
             : plate.Alpha + Math.Clamp((hasRoom ? 1 : 0) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
     }

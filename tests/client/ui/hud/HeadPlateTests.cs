@@ -79,6 +79,20 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_name_that_another_only_touches_steps_aside_instead_of_rising()
+    {
+        var (left, right) = (Passer.Enter(2, "a friend", new(0, 0, 5)), Passer.Enter(3, "his neighbour", new(1, 0, 5)));
+        game.Frames(3);
+        float PlaceOf(Passer passer) => passer.uiHeadInfo!.Node.Position.X;
+        float metre = PlaceOf(right) - PlaceOf(left);
+        float touching = (left.uiHeadInfo!.Room.Size.X + right.uiHeadInfo!.Room.Size.X) / 2 - 5;
+        right.ForceMoveTo(new(touching / metre, 0, 5));
+        game.Frames(60);
+        Assert.Equal((0, 1), (right.uiHeadInfo.Rise, right.uiHeadInfo.Alpha));
+        Assert.InRange(right.uiHeadInfo.Aside, 5, 20);
+    }
+
+    [Fact]
     public void A_name_fades_behind_a_piece_of_the_main_screen_and_comes_back()
     {
         var passer = Passer.Enter(2, "near", new(0, 0, 5));
