@@ -28,7 +28,7 @@ public sealed class Mesh : EngineObject
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
-    /// <summary>How wide and deep it still is near its top, as parts of the whole.</summary>
+    /// <summary>How far it still reaches from its middle near its top, as parts of the whole: battlements may stand on one side.</summary>
     public Vector2 Top => top ??= MeasureTop();
 
     public Vector3 Centre => (Low + High) / 2;
@@ -69,10 +69,10 @@ public sealed class Mesh : EngineObject
     Vector2 MeasureTop()
     {
         const float highest = .85f;
-        var (low, high, from) = (High, Low, float.Lerp(Low.Y, High.Y, highest));
+        var (reach, middle, from) = (Vector3.Zero, Centre, float.Lerp(Low.Y, High.Y, highest));
         foreach (ref readonly var vertex in Vertices.AsSpan())
-            if (vertex.Position.Y >= from) (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
-        var part = (high - low) / Vector3.Max(High - Low, new(.01f));
+            if (vertex.Position.Y >= from) reach = Vector3.Max(reach, Vector3.Abs(vertex.Position - middle));
+        var part = reach / Vector3.Max((High - Low) / 2, new(.01f));
         return new(part.X, part.Z);
     }
 

@@ -29,6 +29,15 @@ public class SightLineTests
     }
 
     [Fact]
+    public void A_wall_hides_him_also_when_its_battlements_stand_on_his_side()
+    {
+        var wall = new Mesh([new() { Position = new(-2.5f, -1.2f, -1) }, new() { Position = new(2.5f, 2.2f, 1) },
+            new() { Position = new(-2.4f, 3, .75f) }, new() { Position = new(2.4f, 3, 1) }], []);
+        var fromAbove = new SightLine(eye: new(0, 11, -7.5f), subject: new(0, 1.3f, 0));
+        Assert.Equal(0, fromAbove.Clear(UprightBox.Around(wall, Matrix4x4.CreateTranslation(0, 0, -2))));
+    }
+
+    [Fact]
     public void A_post_beside_him_hides_spread_wings_but_not_him()
     {
         var post = new UprightBox(new(.7f, 1.2f, -1.2f), new(.1f, 1.2f, .1f), Vector2.UnitX, Vector2.One);
