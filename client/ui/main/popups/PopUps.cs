@@ -26,7 +26,8 @@ public static class PopUps
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
     /// <summary>Also between two fights: the next one, or somebody's words, would begin beneath what has opened.</summary>
-    static bool GoesOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsUnderWay;
+    static bool GoesOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsUnderWay
+        || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
     static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }

@@ -383,6 +383,20 @@ public class CaravanTests
     }
 
     [Fact]
+    public void Nobody_is_called_to_the_shrine_while_his_cart_is_on_the_road()
+    {
+        const int shrine = 19501;
+        using var game = Merchant();
+        game.LoadCart(together: false);
+        game.Await(() => Run.FindCarState == EnumRunBusinessFlowState.Flow);
+        SceneParamManager.Instance.LinkWindow(shrine, showTips: true);
+        game.Pass(10);
+        Assert.Null(game.Box);
+        Run.RunBusinessEnd();
+        game.Await(() => game.Box is not null);
+    }
+
+    [Fact]
     public void When_his_time_is_up_the_open_sheet_closes_with_the_run()
     {
         using var game = Merchant();
