@@ -21,7 +21,7 @@ public class BrokenLineTests
         else game.CutLine();
         game.Pass(4);
         Assert.Equal((place, place.Scene.Id), (game.Me.Place, SceneParamManager.Instance.SceneId));
-        Assert.InRange(game.Me.DistanceTo(spot), 0, 1);
+        Assert.InRange(game.Me.DistanceTo(spot), 0, 3);     // a blow may have shoved him
         Assert.Equal(seen, Seen());
 
         string Seen() => $"{string.Join(' ', UIControlCenter.UIManager.OpenScreens.Select(screen => $"{screen.UIType}").Order())} "
