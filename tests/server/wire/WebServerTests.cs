@@ -44,8 +44,8 @@ public class WebServerTests
 
     [Theory]
     [InlineData(1000, false, 200)]
-    [InlineData(5_000_000, false, 400)]
-    [InlineData(5_000_000, true, 400)]
+    [InlineData(4_200_000, false, 400)]
+    [InlineData(4_200_000, true, 400)]
     public async Task A_request_without_end_is_refused(int length, bool packed, int status)
     {
         using var server = GameServer.Start();
