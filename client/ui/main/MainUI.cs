@@ -12,7 +12,9 @@ public sealed partial class MainUI : BaseUI
 
     static readonly Vector3 horizontalShown = new(-90, 64, 0), horizontalHidden = new(400, -270, 0);
     static readonly Vector3 verticalShown = new(0, -15, 0), verticalHidden = new(0, -500, 0);
-    const float skillsHidden = 450;
+
+    /// <summary>So far to the right the skills stand while the functions have their place.</summary>
+    public const float skillsHidden = 450;
 
     [Child("Main_Function_Item")] readonly MainBagFunctionItem _bagFunction = null!;
     [Child("Main_Skill_Item")] readonly Node _skillUI = null!;

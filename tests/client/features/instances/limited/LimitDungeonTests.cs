@@ -69,6 +69,22 @@ public class LimitDungeonTests
     }
 
     [Fact]
+    public void The_damage_list_steps_aside_for_the_functions_that_unfold_in_its_place()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        Enter(game, "singleBtn", alone);
+        Strike(game, 100);
+        var list = game.Shown<DamageRankUI>(EnumUIType.DamageRankUI).Part("parent");
+        var (place, corner) = (list.LocalPosition, Node.FindComponent<MainBagFunctionItem>()!);
+        game.Click(corner, "rightCornerControl");
+        game.Pass(.1);
+        Assert.Equal(place.X + MainUI.skillsHidden, list.LocalPosition.X);
+        game.Click(corner, "rightCornerControl");
+        game.Pass(.1);
+        Assert.Equal(place, list.LocalPosition);
+    }
+
+    [Fact]
     public void A_restart_inside_ends_in_the_city_and_gives_the_attempt_back()
     {
         using var folder = new TempFolder();
