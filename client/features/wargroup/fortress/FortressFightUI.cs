@@ -1,8 +1,12 @@
 using Engine.UI;
 
-/// <summary>How a siege stands: the health of the fort's heart, and what each war group has done to it.</summary>
+/// <summary>
+/// How a siege stands: the health of the fort's heart, and what each war group has done to it. It takes turns with the main screen's
+/// top menu, in whose place it stands.
+/// </summary>
 public sealed class FortressFightUI : BaseUI
 {
+    [Child("board")] readonly Node board = null!;
     [Child("current/hp")] readonly Label health = null!;
     [Child("current/pb")] readonly ProgressBar bar = null!;
     [Child("attack")] readonly Node attack = null!;
@@ -17,6 +21,7 @@ public sealed class FortressFightUI : BaseUI
     public override void OnLoad()
     {
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
+        this.Listen(NotificationNames.MAIN_TOP_MENU_STATECHANGE, menu => board.Active = menu.Content is true);
         exit.OnClick(FortressModule.SendExitWar);
         RefreshUI(Param<GCPushHeartHurtMsg>(0));
     }

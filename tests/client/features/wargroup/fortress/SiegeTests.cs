@@ -61,6 +61,11 @@ public class SiegeTests
 
         var hud = game.EnterSiege();
         Assert.True(hud.Shows("defense"));
+        var menu = Node.FindComponent<MainBagFunctionItem>()!;
+        game.Click(menu, "topControl");
+        Assert.False(hud.Shows("defense"), "it lies over the menu on top");
+        game.Click(menu, "topControl");
+        Assert.True(hud.Shows("defense"));
         game.Ask(npc: 15308, option: 15306);
         Assert.Equal(new(43, 55), game.Me.Position);
         game.Click(hud, "exit");
