@@ -19,6 +19,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
 
     public bool IsHangUp { get; private set; }
 
+    /// <summary>No foe has been near for a while.</summary>
+    public bool Waits => lull >= longLull;
+
     /// <summary>The centre, around which targets are looked for.</summary>
     public Vector3 startPos { get; set; }
 
@@ -122,9 +125,11 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
             && EntityManager.Instance.GetNearestEntity(startPos, foe =>
                 Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
+        bool waited = Waits;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
         if (waits) StormOn();
+        if (Waits != waited) AutoFindPathTipPanel.ProcessShow();
         if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 

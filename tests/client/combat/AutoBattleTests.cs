@@ -56,6 +56,11 @@ public sealed class AutoBattleTests
         SceneParamManager.Instance.DungeonIsOver = false;
         arena.Play(12);
         Assert.True(TestGame.Reads("No foe within"));
+        arena.Play(10);
+        Assert.True(TestGame.Reads("Waiting for foes") && !TestGame.Reads("Auto-fighting"), "he stands still without a word");
+        arena.Dummy(0, 5);
+        arena.Play(3);
+        Assert.True(TestGame.Reads("Auto-fighting") && !TestGame.Reads("Waiting for foes"));
     }
 
     [Fact]
@@ -74,7 +79,7 @@ public sealed class AutoBattleTests
         arena.Play(15);
         Assert.Equal((false, false), (near.Any(wolf => wolf.IsAlive), Arena.IsHurt(far)));
         Assert.Equal((false, true), (game.Me.Fighter.ReadyAt.ContainsKey(10100), game.Me.Fighter.ReadyAt.ContainsKey(10200)));
-        Assert.True(TestGame.Reads("Auto-fighting"));
+        Assert.True(TestGame.Reads("Waiting for foes"));
 
         game.PutAt(Arena.Middle.X, Arena.Middle.Y + 5);
         game.Hold(5, Key.W);
