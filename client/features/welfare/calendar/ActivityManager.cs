@@ -59,8 +59,14 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
 
     public void UpdateActityInfo(ActivityData data)
     {
-        if (GetActivityInfo(data.ActId) is { } info) info.Update(data);
-        else LogCtrl.Error($"没有初始化到配置ID为 {data.ActId} 的活动配置");
+        if (GetActivityInfo(data.ActId) is not { } info)
+        {
+            LogCtrl.Error($"没有初始化到配置ID为 {data.ActId} 的活动配置");
+            return;
+        }
+        bool wasFinished = info.IsFinish();
+        info.Update(data);
+        if (info.IsFinish() != wasFinished) TellOpenState();
     }
 
     public void AddAwardLivenessId(int id)

@@ -12,9 +12,9 @@ public sealed class ActivityNotifyData
 
     public ActivityPrototype? prototype { get; private set; }
 
-    /// <summary>He can take part, as far as it lies with who he is.</summary>
+    /// <summary>He can take part, as far as it lies with who he is, and a hunt still counts his foes.</summary>
     bool IsForHim => ActivityManager.Instance.GetActivityInfo(ActId) is not { } info
-        || info.IsHis && (info.Config.type != ActivityPrototype.EType.Wargroup || EntityManager.User is { warGroupId: > 0 });
+        || info.IsHis && !(info.Config.hunt > 0 && info.IsFinish()) && (info.Config.type != ActivityPrototype.EType.Wargroup || EntityManager.User is { warGroupId: > 0 });
 
     static long Now => TimeManager.Instance.GetCurrentTime();
 

@@ -16,15 +16,19 @@ public class CalendarTests
 
     static ActivityManager Calendar => ActivityManager.Instance;
 
+    static void AnnounceTheHunt()
+    {
+        long now = TimeManager.Instance.GetCurrentTime();
+        Calendar.UpdateWillOpenState(new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
+    }
+
     [Fact]
     public void What_begins_during_a_fight_asks_him_to_come_when_that_is_over()
     {
         using var game = TestGame.InWorld(level: 20);
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
         game.Until(() => EntityManager.User!.IsEnterFight);
-        long now = TimeManager.Instance.GetCurrentTime();
-        ActivityManager.Instance.UpdateWillOpenState(
-            new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
+        AnnounceTheHunt();
         game.Pass(8);
         Assert.Null(game.Box);
         HangUpManager.Instance.SetState(true);
@@ -142,6 +146,15 @@ public class CalendarTests
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
         game.Until(() => TestGame.Reads("Foes beaten: 1/15"));
         game.Until(() => TestGame.Reads("Clear the road  1/15"));
+        AnnounceTheHunt();
+        Assert.Contains(Calendar.GetActivityStateList(), IsTheHunt);
+        game.OnServer(me =>
+        {
+            for (int more = 1; more < 15; more++) me.Did(new Killed(me.Place!.Npcs.First()));
+        });
+        game.Until(() => !Calendar.GetActivityStateList().Exists(IsTheHunt));
+
+        static bool IsTheHunt(ActivityNotifyData open) => open.ActId == ClearTheRoad;
     }
 
     [Fact]
