@@ -85,16 +85,7 @@ public abstract class MissionBaseLogic : BaseLogic
     /// <summary>The player has arrived, at this entity if the quest leads to one.</summary>
     protected virtual void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity) { }
 
-    /// <summary>What takes him a few seconds closes all windows. A run doesn't begin it while he uses one, but when he has closed it.</summary>
-    protected bool WaitsForWindows(MissionInfo quest)
-    {
-        if (!Screens.HasMutexUI || !Missions.IsRunning(quest)) return false;        // beside the chat he can click for himself
-        RightMoment.Await(static () => !Screens.HasMutexUI, () =>
-        {
-            if (Missions.IsRunning(quest)) MoveEndCallFunc(quest, null);
-        });
-        return true;
-    }
+    protected bool WaitsForWindows(MissionInfo quest) => Missions.WaitsForWindows(quest, () => MoveEndCallFunc(quest, null));
 
     /// <summary>False when he is too far to talk; then he walks there, and selects it again.</summary>
     protected static bool IsNearOrWalks(BaseEntity entity)

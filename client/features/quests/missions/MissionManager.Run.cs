@@ -6,6 +6,7 @@ public sealed partial class MissionManager
     Run run;
     bool isPlayMovie;
     Action? afterMovie, onFoot;
+    int windowWaits;
 
     bool isAutoMission => run != Run.Off;
 
@@ -59,7 +60,27 @@ public sealed partial class MissionManager
             return;
         }
         (run, CurRuningMissionId, TransferShowTip) = (Run.On, missionId, tranShowTip);
-        ExecuteMission(missionId);
+        bool waits = !tranShowTip && GetMissionInfo(missionId) is { } next && LeadsAway(next) && WaitsForWindows(next, ReceiveAutoMission);
+        if (!waits) ExecuteMission(missionId);
+    }
+
+    static bool LeadsAway(MissionInfo quest) =>
+        TryGetPositionParam(quest, out int dungeonId, out int sceneId, out _) && !SceneParamManager.Instance.IsInstance
+        && (dungeonId > 0 || sceneId != SceneParamManager.Instance.SceneId);
+
+    /// <summary>
+    /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. A run doesn't begin that while he
+    /// uses one, but when he has closed it.
+    /// </summary>
+    public bool WaitsForWindows(MissionInfo quest, Action goOn)
+    {
+        if (!Screens.HasMutexUI || !IsRunning(quest)) return false;        // beside the chat he can click for himself
+        int wait = ++windowWaits;
+        RightMoment.Await(static () => !Screens.HasMutexUI, () =>
+        {
+            if (wait == windowWaits && IsRunning(quest)) goOn();
+        });
+        return true;
     }
 
     /// <summary>Starts a quest that has come by itself. Who has fallen chooses anew when he has risen.</summary>

@@ -21,6 +21,8 @@ public sealed class DialogueManager : Singleton<DialogueManager>
     public void ShowMissionTalk(MissionInfo quest, MissionStatusType status)
     {
         const int linesGroup = 1;
+        var missions = MissionManager.Instance;
+        if (Screens.GetUIObject(screen) is null && missions.WaitsForWindows(quest, missions.ReceiveAutoMission)) return;
         var row = quest.table_Mission;
         float waitTime = row.isAutoDialogue == 1 ? row.waitTime : 0;
         if (status == MissionStatusType.Complete)

@@ -285,6 +285,23 @@ public class QuestTests
         game.Until(() => IsOpen(EnumUIType.ProgressCollectUI));
     }
 
+    [Theory]
+    [InlineData(1, first)]
+    [InlineData(20, liquorice)]
+    public void The_next_quest_neither_talks_over_the_window_that_he_uses_nor_flies_off_and_closes_it(int level, int quest)
+    {
+        using var game = Start(level);
+        if (Missions.GetMissionInfo(quest) is null) game.Give(quest);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        Missions.SetIsAutoMission(true);
+        Missions.AutoExecuteMissionDungonNotLeave(Missions.GetMissionInfo(quest));
+        game.Pass(seconds: 15);
+        Assert.Equal((true, false, GuideGame.City),
+            (IsOpen(EnumUIType.ShopUI), IsOpen(EnumUIType.Panel_MissionDialogueUI), SceneParamManager.Instance.SceneId));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.PlayUntil(() => IsOpen(EnumUIType.Panel_MissionDialogueUI) || SceneParamManager.Instance.SceneId != GuideGame.City);
+    }
+
     [Fact]
     public void A_rider_dismounts_to_gather_and_the_run_goes_on()
     {
