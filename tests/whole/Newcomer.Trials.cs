@@ -71,8 +71,8 @@ public sealed partial class Newcomer
         if (!Comes(done)) Assert.Fail($"{complaint} in {Sight}");
     }
 
-    /// <summary>The one question that doesn't follow from his own clicks: whether he is led to a master.</summary>
-    static string Advice => Lang.Novitiate_Need_Teacher;
+    /// <summary>What he is asked without having clicked for it: whether he looks for a master, and later for an apprentice.</summary>
+    static string[] Advice => [Lang.Novitiate_Need_Teacher, Lang.Novitiate_Need_Disciple];
 
     /// <summary>Meanwhile he does what a lesson asks, agrees to questions, and closes news and offers that have come up in front.</summary>
     bool Comes(Func<bool> done)
@@ -80,7 +80,7 @@ public sealed partial class Newcomer
         for (int look = 0; !done(); look++, Wait(secondsToReact))
         {
             if (look == patience) return false;
-            if (game.Box is { } question) game.Answer(ok: question != Advice);
+            if (game.Box is { } question) game.Answer(ok: !Advice.Contains(question));
             else if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Screen(EnumUIType.Panel_CombineMsgBoxUI) is not null) Press("btnOK");

@@ -80,7 +80,10 @@ public sealed partial class NovitiateManager
         else LogCtrl.Error(" Teacher Is Null ");
     }
 
-    /// <summary>He mostly rises by a quest, and the next talk or lesson is just beginning: the question waits for a calm moment.</summary>
+    /// <summary>
+    /// He mostly rises by a quest, and the next talk or lesson is just beginning: the question waits for a calm moment.
+    /// At the end of a walk, too, somebody often talks to him.
+    /// </summary>
     void Advise(EnumNovitiateLevelType type, int text, Action yes)
     {
         const float calm = 3;       // seconds
@@ -92,7 +95,8 @@ public sealed partial class NovitiateManager
 
         bool HasCome()
         {
-            if (!PopUps.AreWelcome || DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay) busy = Clock.Time;
+            if (!PopUps.AreWelcome || DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay
+                || EntityManager.User is { IsFindingPath: true }) busy = Clock.Time;
             return Clock.Time - busy >= calm;
         }
     }

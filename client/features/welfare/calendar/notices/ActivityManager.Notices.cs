@@ -5,6 +5,7 @@ public sealed partial class ActivityManager
 
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
+    double busyAt = double.MinValue;
 
     public static void TellOpenState()
     {
@@ -52,10 +53,13 @@ public sealed partial class ActivityManager
         PushOpenTips();
     }
 
+    /// <summary>Not right after a talk: the lesson that it leads to is about to begin.</summary>
     public void PushOpenTips()
     {
-        if (PopUps.IsWindowWelcome && _openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true)
-            ShowAcitityOpenTips(row);
+        const float calm = 3;       // seconds
+        if (!PopUps.IsWindowWelcome) busyAt = Clock.Time;
+        if (Clock.Time < busyAt + calm) return;
+        if (_openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true) ShowAcitityOpenTips(row);
     }
 
     public void ShowAcitityOpenTips(ActivityPrototype? row)

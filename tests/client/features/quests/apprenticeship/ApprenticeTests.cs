@@ -92,6 +92,17 @@ public class ApprenticeTests
     }
 
     [Fact]
+    public void Who_is_led_somewhere_is_advised_to_find_a_master_when_he_has_arrived()
+    {
+        using var game = TestGame.InWorld(level: 13);
+        bool hasArrived = false;
+        MapTransferManager.TransferMapNone(new(72, 0, 100), _ => hasArrived = true, MapTransferManager.Near);
+        NovitiateManager.Instance.RefreshLevelType(EnumNovitiateLevelType.Disciple, 13);
+        game.PlayUntil(() => hasArrived, meanwhile: static () => Assert.Null(Node.FindComponent<MessageBoxCountDown>()));
+        game.PlayUntil(static () => Node.FindComponent<MessageBoxCountDown>() is not null);
+    }
+
+    [Fact]
     public void A_master_lets_his_apprentice_graduate_at_the_first_level_that_allows_it()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);

@@ -40,6 +40,21 @@ public class CalendarTests
     }
 
     [Fact]
+    public void What_has_begun_during_a_talk_leaves_room_for_the_lesson_that_follows_it()
+    {
+        const int line = 1011;
+        using var game = TestGame.InWorld(level: 20);
+        DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
+        long now = TimeManager.Instance.GetCurrentTime();
+        Calendar.UpdateWillOpenState(new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
+        game.Pass(3);
+        DialogueManager.Instance.SkipDialogueUI();
+        game.Pass(1.5);
+        Assert.Null(game.Box);
+        game.PlayUntil(() => game.Box is not null);
+    }
+
+    [Fact]
     public void A_days_work_earns_its_box_and_award_once_and_midnight_begins_anew()
     {
         using var game = TestGame.InWorld(level: 30);
@@ -98,7 +113,7 @@ public class CalendarTests
         SkipToMinute(game, 1);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.LeaveAndReturn();
-        for (game.Pass(seconds: 2); game.Box is not null; game.Pass(seconds: 2)) game.Answer(ok: false);
+        for (game.Pass(seconds: 5); game.Box is not null; game.Pass(seconds: 5)) game.Answer(ok: false);
         Assert.True(Calendar.GetActivityData(ClearTheRoad)!.IsOpen());
         game.CutLine();
         game.Pass(seconds: 5);
