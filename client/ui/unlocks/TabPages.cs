@@ -34,8 +34,7 @@ public sealed class TabPages : Component
         if (function is { } followed)
         {
             tab.FollowRedPoint(followed);
-            tab.Follow(() => tab.Node.Get<Visual>()?.Alpha = IsOpen(followed, tell: false) ? 1 : shaded,
-                NotificationNames.SYSTEM_OPEN_FUNCTION);
+            ShadeWhileClosed(tab, followed);
         }
 
         EnumActiveType MayShow(Toggle toggle, int number, bool isClick)
@@ -44,6 +43,9 @@ public sealed class TabPages : Component
             return IsOpen(needed, isClick) ? EnumActiveType.Normal : EnumActiveType.Disable;
         }
     }
+
+    public static void ShadeWhileClosed(Toggle tab, EnumSystemOpen function) => tab.Follow(
+        () => tab.Node.Get<Visual>()?.Alpha = IsOpen(function, tell: false) ? 1 : shaded, NotificationNames.SYSTEM_OPEN_FUNCTION);
 
     /// <summary>
     /// Shows a page. When there is none of that number or it isn't open yet, a window without a page takes its first open one.

@@ -13,6 +13,7 @@ public sealed class GiftMeunItem : Component
     public void SetContent(EnumSystemOpen type)
     {
         if (SystemOpenLimitPrototype.GetPrototypeByUI((int)type) is { } row) SetContent(row.Name);
+        TabPages.ShadeWhileClosed(_btnNode, type);
     }
 
     public void SetContent(string strName) => _labName.Text = strName;
