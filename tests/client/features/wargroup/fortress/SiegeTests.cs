@@ -215,6 +215,7 @@ public class SiegeTests
         game.PlayUntil(() => guards.TrueForAll(MaySelect) && guards.Exists(game.Me.Fighter.Grudges.ContainsKey), seconds: 15);
         foreach (var _ in guards) game.Smash(guard);
         Assert.DoesNotContain(game.Me.Place.Npcs, npc => npc.Row.Id == guard && npc.IsAlive);
+        Assert.Equal(0, game.Me.Kept<Purse>()[Stat.Exp]);     // or one would wait for more of them
         game.PlayUntil(() => game.Me.Place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) == guards.Count, seconds: 30);
     }
 
