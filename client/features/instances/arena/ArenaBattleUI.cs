@@ -52,5 +52,5 @@ public sealed class ArenaBattleUI : BaseUI
         });
     }
 
-    static void EventClickbtnExit() => Question.Ask(LangStringDefine.Arena_Leave, ArenaModule.SendCGLeaveArena);
+    static void EventClickbtnExit() => MapTransferManager.AskInside(Lang.Arena_Leave, ArenaModule.SendCGLeaveArena);
 }

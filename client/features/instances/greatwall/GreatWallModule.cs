@@ -53,7 +53,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
     public void AskToQuit(Action? quitted = null)
     {
         if (CurrentStatus is not (EnumGreateWallStatusType.Wait or EnumGreateWallStatusType.Begin)) Quit();
-        else Question.Ask(LangStringDefine.GreatWall_Quit, Quit);
+        else MapTransferManager.AskInside(Lang.GreatWall_Quit, Quit);
 
         void Quit()
         {

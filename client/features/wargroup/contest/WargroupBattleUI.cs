@@ -11,7 +11,7 @@ public sealed class WargroupBattleUI : BaseUI
     public override void OnLoad()
     {
         Screens.Set2Top(Node);
-        clock.OnExit(() => Question.Ask(LangStringDefine.ContestLeaveEarly, WarGroupModule.SendExitGroupFight));
+        clock.OnExit(() => MapTransferManager.AskInside(Lang.ContestLeaveEarly, WarGroupModule.SendExitGroupFight));
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
     }
 

@@ -89,6 +89,22 @@ public class WaysOutTests
         }
     }
 
+    [Theory]
+    [InlineData("dungeon")]
+    [InlineData("ring")]
+    public void The_question_whether_to_leave_goes_when_he_is_out(string instance)
+    {
+        using var game = TestGame.InWorld(level: 60, residents: true);
+        Enter(game, instance);
+        if (instance == "ring") game.Click(game.Shown<ArenaBattleUI>(EnumUIType.ArenaBattleUI), "exit");
+        else MapTransferManager.Instance.ChangeScene(oasis, null);
+        game.Until(() => game.Box is not null);
+        game.OnServer(me => me.GoBack());
+        game.ArriveIn(game.Me.Place!.Scene.Id);
+        game.Pass(.5);
+        Assert.Null(game.Box);
+    }
+
     [Fact]
     public void A_new_login_does_not_wait_in_the_ring_queue_of_the_last_one()
     {
