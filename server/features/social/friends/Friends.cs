@@ -35,6 +35,7 @@ public sealed partial class Friends : Feature
         bool isAnswer = his.Friends.TryGetValue(player.Id, out int closeness);
         Require(isAnswer || !his.RefusesFriends && !his.Blocked.Contains(player.Id), Texts.Friend_Refuses);
         if (mine.Blocked.Remove(other.Id)) PushBlocked(player, Change.Remove, [other.Id]);
+        if (mine.Enemies.Remove(other.Id)) PushEnemies(player, Change.Remove, [other.Id]);
         mine.Friends[other.Id] = isAnswer ? closeness : mine.FormerFriends.GetValueOrDefault(other.Id);
         PushFriends(player, Change.Add, [other.Id]);
         player.Send(new GCAddFriendResult());
@@ -113,8 +114,9 @@ public sealed partial class Friends : Feature
     [On]
     void Resent(Player killer, Killed deed)
     {
-        // A contest makes no enemies.
+        // Neither a contest nor a duel of friends makes enemies.
         if (deed.Victim is not Player victim || victim == killer || killer.Place is { IsCopy: true }) return;
+        if (AreFriends(victim, killer.Id)) return;
         var enemies = victim.Kept<Contacts>().Enemies;
         if (!enemies.ContainsKey(killer.Id) && enemies.Count >= MostListed)
         {
@@ -151,7 +153,7 @@ public sealed partial class Friends : Feature
 
     Player? Known(Player player, long id) => Server.Players.Character(player.Realm, id);
 
-    /// <summary>His contacts, without the characters that have been deleted.</summary>
+    /// <summary>His contacts, without the characters that have been deleted, and without a grudge against friends.</summary>
     Contacts Pruned(Player player)
     {
         var contacts = player.Kept<Contacts>();
@@ -163,6 +165,7 @@ public sealed partial class Friends : Feature
             contacts.Blocked.Remove(gone);
             contacts.Recent.Remove(gone);
         }
+        foreach (long friend in contacts.Friends.Keys) contacts.Enemies.Remove(friend);
         return contacts;
     }
 }

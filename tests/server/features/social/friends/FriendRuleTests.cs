@@ -101,4 +101,18 @@ public sealed class FriendRuleTests : IDisposable
                 lin.Expect<GCUpdateEnemy>().friendInfosList.Select(info => (info.PlayerID, info.Hatred)).Single());
         }
     }
+
+    [Fact]
+    public void Who_befriends_an_enemy_forgives_and_friends_who_duel_stay_friends()
+    {
+        Duel();
+        Assert.Single(Enemies());
+        Befriend();
+        Assert.Empty(Enemies());
+        Duel();
+        Assert.Empty(Enemies());
+
+        void Duel() => test.Do(mei, winner => winner.Did(new Killed(test[lin])));
+        Dictionary<long, int> Enemies() => test[lin].Kept<Contacts>().Enemies;
+    }
 }
