@@ -17,8 +17,13 @@ sealed class Merit : Feature
             purse.Amounts[sum] = Math.Min(purse[sum] + merit, int.MaxValue);
     }
 
+    /// <summary>He has earned it long before this week.</summary>
     [On]
-    static void Season(Player player, Seasoned deed) => player.Trade(get: Goods.Money(Stat.BangGong, deed.Level * seasonedPerLevel));
+    static void Season(Player player, Seasoned deed)
+    {
+        player.Trade(get: Goods.Money(Stat.BangGong, deed.Level * seasonedPerLevel));
+        player.Kept<Purse>().Amounts[Stat.WeekBangGong] = 0;
+    }
 
     [On]
     static void BeginWeek(Player player, WeekTurned deed)

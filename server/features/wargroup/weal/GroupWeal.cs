@@ -4,7 +4,7 @@ namespace Server;
 sealed class GroupWeal : Feature
 {
     const int baseMoney = 3021, meritFactor = 3022, meritDivisor = 3023, meritForSigning = 94600;       // settings
-    const int widestSign = 30, seasonedMeritPerLevel = 5;
+    const int widestSign = 30;
 
     sealed class WealAccount
     {
@@ -39,9 +39,6 @@ sealed class GroupWeal : Feature
 
     /// <summary>Who is in no group on Monday has earned it all the same, and claims it in his next.</summary>
     [On] void PayWeek(Player player, MeritWeekEnded deed) => Credit(player, deed.Merit);
-
-    [On]
-    void Season(Player player, Seasoned deed) => Credit(player, deed.Level * seasonedMeritPerLevel);
 
     [On]
     void Tell(Player player, ToldOfWarGroup deed)

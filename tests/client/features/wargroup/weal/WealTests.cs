@@ -19,11 +19,7 @@ public class WealTests
         game.Click(words, "okBtn");
         game.Pass(1);
 
-        long silver = game.Me.Kept<Purse>()[Stat.Coin] + WarGroupManager.Instance.rewardMoney;
-        game.Click(window, "1/functionBtn");
-        WarGroupModule.SendGetAwardMoneyRequest();
-        game.Pass(1);
-        Assert.Equal(silver, game.Me.Kept<Purse>()[Stat.Coin]);
+        Assert.True(TestGame.Reads("0 silver for this week's merit", window) && !window.Shows("1/functionBtn"));
 
         int merit = WarGroupManager.Instance.contributeNow;
         game.Click(window, "0/functionBtn");
@@ -39,6 +35,11 @@ public class WealTests
         game.Until(() => !WarGroupManager.Instance.signState);
         Assert.Equal(promised, WarGroupManager.Instance.rewardMoney);
         Assert.True(window.Shows("0/functionBtn") && window.Shows("1/functionBtn"), "the new day passes the open page by");
+        long silver = game.Me.Kept<Purse>()[Stat.Coin];
+        game.Click(window, "1/functionBtn");
+        WarGroupModule.SendGetAwardMoneyRequest();
+        game.Pass(1);
+        Assert.Equal(silver + promised, game.Me.Kept<Purse>()[Stat.Coin]);
 
         game.Click(window, "2/functionBtn");
         game.Shown<ShopUI>(EnumUIType.ShopUI);
