@@ -6,9 +6,6 @@ sealed class QuestGoals : Feature
     /// <summary>Metres beyond a quest's own distance, for a position that is a moment old.</summary>
     const float slack = 3;
 
-    /// <summary>A kill counts for the team mates within so many metres.</summary>
-    const float sharedWithin = 30;
-
     sealed class Harvest
     {
         public long NextAt;
@@ -55,8 +52,7 @@ sealed class QuestGoals : Feature
     void Hunt(Player player, Killed deed)
     {
         if (deed.Victim is not Npc { Row: var monster }) return;
-        foreach (var mate in Get<Teams>().Party(player).Where(mate => mate == player || mate.DistanceTo(player) < sharedWithin))
-            CountKill(mate, monster);
+        foreach (var hunter in Get<Teams>().Hunters(player)) CountKill(hunter, monster);
     }
 
     void CountKill(Player player, NpcRow monster)

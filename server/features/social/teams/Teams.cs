@@ -7,6 +7,9 @@ public sealed partial class Teams : Feature
 
     const int left = 1, removed = 2;
 
+    /// <summary>Metres.</summary>
+    const float sharesKillsWithin = 30;
+
     [Table("SceneMap")]
     internal sealed record SceneRules(bool CanFollow, bool CreateTeam);
 
@@ -26,6 +29,10 @@ public sealed partial class Teams : Feature
 
     /// <summary>He and those of his team who are online, the captain first; only he when he has none.</summary>
     public Player[] Party(Player player) => Of(player) is { } team ? [.. team.Members.Where(Team.IsOnline)] : [player];
+
+    /// <summary>For whose quests and hunts a kill of his counts: he, and the team mates near him.</summary>
+    public IEnumerable<Player> Hunters(Player player) =>
+        Party(player).Where(mate => mate == player || mate.DistanceTo(player) < sharesKillsWithin);
 
     public bool MayFound(Player player) => player.Place is { } place && Tables.Get<SceneRules>(place.Scene.Id).CreateTeam;
 

@@ -44,6 +44,11 @@ public sealed class Liveness : Feature
     void CountHunt(Player player, Killed deed)
     {
         if (deed.Victim is not Npc) return;
+        foreach (var hunter in Get<Teams>().Hunters(player)) CountHunt(hunter);
+    }
+
+    void CountHunt(Player player)
+    {
         foreach (var row in HuntsOf(player))
         {
             player.Did(new DidActivity(row.Id));
