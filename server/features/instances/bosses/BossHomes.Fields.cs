@@ -73,6 +73,24 @@ public sealed partial class BossHomes
         if (Objection(player, boss) is { } objection) throw objection;
         Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
         var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);
+        Admit(player, boss, field);
+        if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
+        foreach (var mate in team.Followers.Where(mate => mate.Place is { IsCopy: false }).ToList())
+        {
+            if (mate.IsResident) mate.Enter(field, SpotFor(boss, field));
+            else if (MayBeTaken(mate, boss)) Call.Then(() => Admit(mate, boss, field));
+        }
+    }
+
+    /// <summary>Nobody's tickets are spent on a way that another has chosen.</summary>
+    bool MayBeTaken(Player follower, BossRow boss) =>
+        follower.IsPresent && !boss.TakesTickets && Objection(follower, boss) is null && CanAfford(follower, boss);
+
+    /// <summary>To the bosses of identities, clients walk by themselves.</summary>
+    static Vector2? SpotFor(BossRow boss, Place field) => boss.IsForIdentities ? null : Before(boss, field);
+
+    void Admit(Player player, BossRow boss, Place field)
+    {
         long until = Clock.In(boss.Seconds);
         (player.Note<Visit>().Boss, player.Note<Visit>().Until) = (boss, until);
         if (field.Deadline < until) Places.CloseIn(field, boss.Seconds);
@@ -80,14 +98,8 @@ public sealed partial class BossHomes
         {
             if (player.Place == field && player.Note<Visit>().Until == until) player.GoBack();
         });
-
-        // To the bosses of identities, clients walk by themselves.
-        Vector2? at = boss.IsForIdentities ? null : Before(boss, field);
         player.Send(new GCEnterBossHomeResult { Result = done });
-        player.Enter(field, at);
-        if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
-        foreach (var mate in team.Followers.Where(mate => mate is { IsResident: true, Place.IsCopy: false }).ToList())
-            mate.Enter(field, at);
+        player.Enter(field, SpotFor(boss, field));
     }
 
     [On]
