@@ -1,7 +1,8 @@
 using Engine.UI;
 
 /// <summary>
-/// The quests on the main screen. It works only when one of them changes. Who has none reads there what he hunts, and how far he is.
+/// The quests on the main screen. It works only when one of them changes. Who has none reads there what he hunts, or that his captain
+/// has the team's, and how far he is.
 /// </summary>
 [Control("MissionTracker")]
 public sealed class MissionUI : Component
@@ -16,7 +17,7 @@ public sealed class MissionUI : Component
 
     protected override void OnWake()
     {
-        this.Follow(ShowHunt, NotificationNames.GAMETIMECOUNT_ONESECOND);
+        this.Follow(ExplainEmptiness, NotificationNames.GAMETIMECOUNT_ONESECOND);
         this.Listen(RefreshAllMission, NotificationNames.MISSION_NOTIFY, NotificationNames.MISSION_UPDATENOTIFY);
     }
 
@@ -24,8 +25,10 @@ public sealed class MissionUI : Component
 
     protected override void OnDisabled() => Guide.RemoveButtonEffect(Button_SystemType.Button_MainMission);
 
-    void ShowHunt() =>
-        whyEmpty.Text = ActivityManager.Instance.HuntHere is { } hunt ? $"{hunt.Config.Name}  {hunt.GetNumString()}" : Lang.Mission_None;
+    void ExplainEmptiness() =>
+        whyEmpty.Text = ActivityManager.Instance.HuntHere is { } hunt ? $"{hunt.Config.Name}  {hunt.GetNumString()}"
+            : MissionManager.CaptainsRound is { } round ? Lang.Mission_WithCaptain.With(round.Stage, round.Total)
+            : Lang.Mission_None;
 
     void RefreshAllMission()
     {

@@ -99,13 +99,15 @@ public class TeamQuestTests
     }
 
     [Fact]
-    public void Only_the_captain_takes_a_team_round()
+    public void Only_the_captain_takes_a_team_round_and_a_member_reads_that_it_is_his()
     {
         using var game = InCompany();
         game.FormTeam();
         game.GoTo(InstanceGame.City, 73, 63);
         TeamModule.Instance.SendChangeCaptain(TeamModule.Instance.CurrentTeamMemberList[1].PlayerID);
+        Assert.True(TestGame.Reads("No quests under way"));
         game.PlayUntil(() => !TeamModule.Instance.IsCaptain);
+        game.Within(2, () => TestGame.Reads("Your captain's quests  0/5"));
         game.Choose(wuchen, teamRound);
         game.Pass(seconds: 1);
         Assert.False(Missions.ContainMissionType(EnumMissionType.Team));
