@@ -40,7 +40,7 @@ public static partial class UIItemFreshUtility
     public static void RefreshNovitiate(UIItemNormalScr? slot, NovitiateInfo? info)
     {
         if (info is null) return;
-        string portrait = Portraits.OfPlayer(info.PlayerID, info.Capper);
+        string portrait = Portraits.Sign(info.Capper);
         RefreshFriend(slot, portrait, info.Name, $"{info.Level}", info.OnlineFlag, info.LastLoginTime);
     }
 

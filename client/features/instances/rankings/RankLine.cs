@@ -44,7 +44,7 @@ public sealed class RankLine : Component
         LblVip.Node.Active = info.VipLevel > 0;
         LblVip.Text = Lang.Chat_Vip.With(info.VipLevel);
         TxJob.Node.Active = info.PlayerId > 0 && info.Career > 0;
-        if (TxJob.Node.Active) Utilities.SetItemIcon(TxJob, Portraits.OfPlayer(info.PlayerId, info.Career), makePix: false);
+        if (TxJob.Node.Active) Utilities.SetItemIcon(TxJob, Portraits.Sign(info.Career), makePix: false);
         HonorTitlePrototype.ShowBadge(TxTouxian, info.TitleId);
         ownMark.Active = info.PlayerId == EntityManager.UserId;
         Node.OnClick(() => self_Click(info));

@@ -36,8 +36,7 @@ public sealed class RedPacketDetailPanel : WindowUI
         desc.Text = TextOf(info);
         totalMoney.Text = $"{info.Money}";
         totalNum.Text = $"{info.Num}";
-        long senderId = info.PlayerName == EntityManager.User?.entityName ? EntityManager.UserId : 0;       // a packet has only his name
-        Utilities.SetItemIcon(professionIcon, Portraits.OfPlayer(senderId, info.Profession), makePix: false);
+        Utilities.SetItemIcon(professionIcon, Portraits.Sign(info.Profession), makePix: false);
         CostMoneyHelper.SetMoneyIcon(totalIcon, currency);
         CostMoneyHelper.SetMoneyIcon(ownIcon, currency);
 

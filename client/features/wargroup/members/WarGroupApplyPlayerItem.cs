@@ -8,7 +8,7 @@ public sealed class WarGroupApplyPlayerItem : WarGroupPlayerRow, ICell<ApplyMemb
 
     public void Show(ApplyMemberData applicant)
     {
-        ShowPlayer(applicant.PlayerGuid, applicant.Career, applicant.Name, applicant.Level, applicant.FightScore);
+        ShowPlayer(applicant.Career, applicant.Name, applicant.Level, applicant.FightScore);
         message.Text = applicant.ApplyMessage;
         agree.OnClick(() => WarGroupModule.SendWarGroupDealApplyRequest([applicant.PlayerGuid], agree: true));
     }

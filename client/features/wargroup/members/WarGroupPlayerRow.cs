@@ -8,9 +8,9 @@ public abstract class WarGroupPlayerRow : Component
     [Child("level")] readonly Label levelLabel = null!;
     [Child("power")] readonly Label powerLabel = null!;
 
-    protected void ShowPlayer(long playerId, int career, string name, int level, int power)
+    protected void ShowPlayer(int career, string name, int level, int power)
     {
-        Utilities.SetItemIcon(face, Portraits.OfPlayer(playerId, career), makePix: false);
+        Utilities.SetItemIcon(face, Portraits.Sign(career), makePix: false);
         (title.Text, levelLabel.Text, powerLabel.Text) = (name, $"{level}", $"{power}");
     }
 }

@@ -8,7 +8,7 @@ public class WarGroupPosSettingMemberItem : WarGroupPlayerRow, ICell<MemberData>
 
     public virtual void Show(MemberData member)
     {
-        ShowPlayer(member.PlayerGuid, member.Career, member.Name, member.Level, member.FightScore);
+        ShowPlayer(member.Career, member.Name, member.Level, member.FightScore);
         post.Text = WarGroupPowerPrototype.GetPowerName(member.Position);
         earned.Text = $"{(member.PlayerGuid == EntityManager.UserId ? WarGroupManager.Instance.contributeAll : member.ContriAll)}";
     }

@@ -3,13 +3,10 @@ namespace Tests.ClientRoom.Features.Character;
 public class PortraitTests
 {
     [Fact]
-    public void A_list_without_the_sex_shows_a_face_only_for_somebody_known()
+    public void A_woman_has_her_own_face_and_a_list_without_the_sex_shows_the_professions_sign()
     {
-        const long stranger = 987_654_321;
-        using var game = TestGame.InWorld();
-        var user = EntityManager.User!;
-        Assert.Equal(user.HeadIcon, Portraits.OfPlayer(user.entityId, user.profession));
-        Assert.Equal("portrait_ranger", Portraits.OfPlayer(stranger, (int)EnumProfession.ChangGong));
+        using var game = TestGame.WithContent();
         Assert.Equal("portrait_ranger_woman", Portraits.Of((int)EnumProfession.ChangGong, (int)EnumSex.Female));
+        Assert.Equal("portrait_ranger", Portraits.Sign((int)EnumProfession.ChangGong));
     }
 }
