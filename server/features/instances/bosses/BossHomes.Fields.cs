@@ -74,13 +74,15 @@ public sealed partial class BossHomes
         Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
         var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);
         Admit(player, boss, field);
-        if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
-        foreach (var mate in team.Followers.Where(mate => mate.Place is { IsCopy: false }).ToList())
+        foreach (var mate in FollowersOf(player).Where(mate => mate.Place is { IsCopy: false }))
         {
             if (mate.IsResident) mate.Enter(field, SpotFor(boss, field));
             else if (MayBeTaken(mate, boss)) Call.Then(() => Admit(mate, boss, field));
         }
     }
+
+    List<Player> FollowersOf(Player player) =>
+        Get<Teams>().Of(player) is { } team && team.Captain == player ? [.. team.Followers] : [];
 
     /// <summary>Nobody's tickets are spent on a way that another has chosen.</summary>
     bool MayBeTaken(Player follower, BossRow boss) =>
@@ -124,8 +126,15 @@ public sealed partial class BossHomes
         if (Before(boss, player.Place!) is { } at) player.JumpTo(at, Vector2.UnitY);
     }
 
+    /// <summary>Who came along leaves along. Residents find out by themselves.</summary>
     [On]
-    void Leave(Player player, CGLeaveBossHome wish) => Instances.Leave(player, this);
+    void Leave(Player player, CGLeaveBossHome wish)
+    {
+        var place = player.Place;
+        Instances.Leave(player, this);
+        foreach (var mate in FollowersOf(player).Where(mate => !mate.IsResident && mate.Place == place))
+            Call.Then(() => Instances.Leave(mate, this));
+    }
 
     [On]
     void SeeOff(Player player, LeftInstance deed)

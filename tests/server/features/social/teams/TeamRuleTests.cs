@@ -280,9 +280,17 @@ public sealed class TeamRuleTests : IDisposable
         Join(mo);
         mo.Hear(new CGJoinFollow());
         lin.Hear(new CGEnterBossHome { TemplateId = boss });
-        if (comes) mo.Hear(new CGEnterSceneOk { Flag = 1 });
-        lin.Hear(new CGEnterSceneOk { Flag = 1 });
-        Assert.Equal((comes, comes), (server[mo].Place == server[lin].Place, TeamOf(lin).memberInfoList[1].IsFollow == 1));
+        Load();
+        Assert.Equal((true, comes), (server[lin].Place!.IsCopy, server[mo].Place!.IsCopy));
+        lin.Hear(new CGLeaveBossHome());
+        Load();
+        Assert.Equal((server[lin].Place, comes), (server[mo].Place, TeamOf(lin).memberInfoList[1].IsFollow == 1));
+
+        void Load()
+        {
+            foreach (var client in (RawClient[])[mo, lin])
+                if (server[client].IsLoading) client.Hear(new CGEnterSceneOk { Flag = 1 });
+        }
     }
 
     [Fact]
