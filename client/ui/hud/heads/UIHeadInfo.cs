@@ -16,7 +16,7 @@ public sealed class UIHeadInfo : Component
     public NameRank Rank { get; set; }
 
     /// <summary>From the player: of the same rank, who is nearer keeps his place.</summary>
-    public int Metres => (int)CommonMathUtils.DistanceRejectY(EntityManager.User?.position ?? default, Entity!.position);
+    public int Metres { get; set; }
 
     /// <summary>How far its rows stand above their usual place.</summary>
     public float Rise

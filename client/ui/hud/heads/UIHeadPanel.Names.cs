@@ -27,10 +27,16 @@ public sealed partial class UIHeadPanel
         foreach (var plate in m_HeadInfos.Values)
         {
             plate.Rank = plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView ? RankOf(entity) : NameRank.None;
-            if (plate.Rank != NameRank.None) shown.Add(plate);
-            else plate.Alpha = 0;       // it comes into view once it has a place there
+            if (plate.Rank == NameRank.None)
+            {
+                plate.Alpha = 0;        // it comes into view once it has a place there
+                continue;
+            }
+            plate.Metres = (int)CommonMathUtils.DistanceRejectY(EntityManager.User?.position ?? default, plate.Entity!.position);
+            shown.Add(plate);
         }
-        shown.Sort(static (one, other) => (one.Rank, one.Metres).CompareTo((other.Rank, other.Metres)));
+        shown.Sort(static (one, other) =>
+            (one.Rank, one.Metres, one.Entity!.entityId).CompareTo((other.Rank, other.Metres, other.Entity!.entityId)));
         foreach (var plate in shown) FindRoom(plate, deltaTime);
     }
 
