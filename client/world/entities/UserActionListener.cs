@@ -36,6 +36,7 @@ public static class UserActionListener
     /// <summary>A scene has loaded.</summary>
     public static void ListenTransfer()
     {
+        ShowSkillUIForCastSkill();
         HangUpManager.Instance.Stop();
         MapTransferManager.Instance.ChangeSceneFinish();
         ClimbTowerManager.Instance.ExitAndOpenClimbTowerUI();

@@ -29,8 +29,10 @@ public class BossHomeTests
         using var game = TestGame.InWorld(level: 20, residents: true);
         var screen = Open(game);
         game.Click(screen, "cb");
+        Main.PlayTweenFalse();
         game.Click(screen, "btnFight");
         game.ArriveIn(lairs);
+        Assert.True(Main.IsShowSkill);
         Assert.Matches("10:00|09:5.", ClockText);
         HangUpManager.Instance.SetState(true);
         game.Within(30, () => UIControlCenter.UIManager.GetUI<BossHomeRankUI>(EnumUIType.BossHomeRankUI)
