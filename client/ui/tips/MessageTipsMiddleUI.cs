@@ -18,6 +18,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>These keep the player from walking, but leave the place of news and the chat in sight.</summary>
     static bool IsWindowOpen => Screens.HasMutexUIBut(EnumUIType.ReviveUI, EnumUIType.GreatWallCountDownUI);
 
+    static bool IsDefeatShown => !IsWindowOpen && Screens.GetUIObject(EnumUIType.ReviveUI) != null;
+
     /// <summary>What the player gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.HasScreen
         || Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
@@ -52,7 +54,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     void Arrange()
     {
         bool isWindowOpen = IsWindowOpen;
-        _hudAchieve.Waits = IsStoryTold || !isWindowOpen && Screens.GetUIObject(EnumUIType.ReviveUI) != null;
+        _hudAchieve.Waits = IsStoryTold || IsDefeatShown;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
             : (isWindowOpen || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
@@ -93,12 +95,16 @@ public sealed class MessageTipsMiddleUI : BaseUI
         }
     }
 
-    /// <summary>Whoever tries again at once reads it for longer, not twice, and how long he has to wait by now.</summary>
+    /// <summary>
+    /// Whoever tries again at once reads it for longer, not twice, and how long he has to wait by now. The window of a defeat has its
+    /// sign where refusals stand: they join the news above it.
+    /// </summary>
     void ShowRefusal(List<MessageIconContent> contents, object? what)
     {
-        var same = _hudErrorGameobjcet.Widgets.FirstOrDefault(shown => Equals(shown.param, what));
-        if (same is not null) _hudErrorGameobjcet.DeleteFinish(same);
-        ShowHUDMessage(_hudErrorGameobjcet, EnumHUDType.ErrorTip, contents, what);
+        var layer = IsDefeatShown ? _hudGameobject : _hudErrorGameobjcet;
+        var same = layer.Widgets.FirstOrDefault(shown => Equals(shown.param, what));
+        if (same is not null) layer.DeleteFinish(same);
+        ShowHUDMessage(layer, EnumHUDType.ErrorTip, contents, what);
     }
 
     void EventShowMessage(Notification notify)

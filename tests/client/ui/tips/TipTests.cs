@@ -66,15 +66,16 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void News_stays_above_the_window_of_a_defeat_until_another_covers_both()
+    public void News_and_refusals_stay_above_the_window_of_a_defeat_until_another_covers_both()
     {
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ReviveUI);
         Tell("news");
+        foreach (string text in new[] { "no", "no" }) Tell(text, EnumMessageTipsChannel.Error);
         game.Frames(10);
-        Assert.Equal(["news"], Shown("Middle"));
+        Assert.Equal(["news", "no"], Shown("Middle"));
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NewSurfaceUI, ["Cloak", "icon_brocade", "Warm", null]);
         game.Frames(10);
-        Assert.Equal(["news"], Shown("Achieve"));
+        Assert.Equal(["news", "no"], Shown("Achieve").Order());
     }
 
     [Fact]
