@@ -20,6 +20,13 @@ public abstract class NewThingUI : WindowUI
             Act();
             Close();
         });
-        After(SecondsOpen, Close);      // ends with this pop-up, so it never closes a later one
+        After(SecondsOpen, CloseByItself);      // ends with this pop-up, so it never closes a later one
+    }
+
+    /// <summary>Whoever has the mouse on the button gets as long again: his click would reach the world behind it.</summary>
+    void CloseByItself()
+    {
+        if (_adomBtn.Node.Holds(Pointers.Hovered)) After(SecondsOpen, Close);
+        else Close();
     }
 }

@@ -36,6 +36,8 @@ public sealed class PopUpTests : IDisposable
         game.Frames(10, 1);
         Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI));
         game.Frames(6, 1);
+        Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI), "it closes under the mouse, and a click would reach the world");
+        game.Frames(15, 1);
         Assert.False(IsOpen(EnumUIType.Panel_NewSurfaceUI));
     }
 
