@@ -6,6 +6,8 @@ public sealed class UserController : Component
     /// <summary>Metres from the camera.</summary>
     const float reach = 100;
 
+    static int touchedIn = -1;
+
     readonly List<RayHit> hits = [];
     bool isTouchUI;
 
@@ -17,6 +19,9 @@ public sealed class UserController : Component
     public static int PetLayer { get; } = Layers.Of("Pet");
     public static int UserLayer { get; } = Layers.Of("User");
     public static int UserPetLayer { get; } = Layers.Of("UserPet");
+
+    /// <summary>He has clicked somebody in this frame.</summary>
+    public static bool IsTouching => Clock.Frame == touchedIn;
 
     public Action? moveStartHandler { get; set; }
 
@@ -40,6 +45,7 @@ public sealed class UserController : Component
         if (entity is null
             or DeviceEntity { EntityBid: EnumBID.Gather or EnumBID.Flag, CanInteraction: false }
             or NPCEntity { EntityBid: EnumBID.NPC, CanInteraction: false }) return;
+        touchedIn = Clock.Frame;
         TargetManager.Instance.SelectTarget(entityId);
     }
 

@@ -68,15 +68,18 @@ public sealed partial class MissionManager
         TryGetPositionParam(quest, out int dungeonId, out int sceneId, out _) && !SceneParamManager.Instance.IsInstance
         && (dungeonId > 0 || sceneId != SceneParamManager.Instance.SceneId);
 
+    /// <summary>The quest window stays open while he hands in from it, and the cover comes when he is away: the run goes on.</summary>
+    static bool UsesWindow => Screens.HasMutexUIBut(EnumUIType.Panel_MissionMainUI, EnumUIType.Panel_PowerSaving);
+
     /// <summary>
     /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. A run doesn't begin that while he
     /// uses one, but when he has closed it.
     /// </summary>
     public bool WaitsForWindows(MissionInfo quest, Action goOn)
     {
-        if (!Screens.HasMutexUI || !IsRunning(quest)) return false;        // beside the chat he can click for himself
+        if (!UsesWindow || !IsRunning(quest) || UserController.IsTouching) return false;       // beside the chat he can click for himself
         int wait = ++windowWaits;
-        RightMoment.Await(static () => !Screens.HasMutexUI, () =>
+        RightMoment.Await(static () => !UsesWindow, () =>
         {
             if (wait == windowWaits && IsRunning(quest)) goOn();
         });

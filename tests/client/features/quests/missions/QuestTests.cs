@@ -302,6 +302,24 @@ public class QuestTests
         game.PlayUntil(() => IsOpen(EnumUIType.Panel_MissionDialogueUI) || SceneParamManager.Instance.SceneId != GuideGame.City);
     }
 
+    [Theory]
+    [InlineData(EnumUIType.Panel_MissionMainUI)]
+    [InlineData(EnumUIType.Panel_PowerSaving)]
+    [InlineData(EnumUIType.ChatUI)]
+    public void A_run_goes_on_below_the_quest_window_and_the_idle_cover_and_his_click_beside_the_chat_opens_the_talk(EnumUIType open)
+    {
+        using var game = Start();
+        UIControlCenter.UIManager.OpenMutexUI(open);
+        Missions.AutoExecuteMission(first, tranShowTip: true);
+        if (open == EnumUIType.ChatUI)
+        {
+            game.Pass(seconds: 8);
+            Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+            UserController.HandleTouchEntity(Npc(1005).entityId);
+        }
+        game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
     [Fact]
     public void A_rider_dismounts_to_gather_and_the_run_goes_on()
     {
