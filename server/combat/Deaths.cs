@@ -45,8 +45,12 @@ sealed class Deaths : Feature
     {
         if (victim is not Npc monster) return fighters[0];
         if (monster.LootFor is { } id && World.Find(id) is { } owner && owner.Place == monster.Place) return owner;
-        return MateInTurn(fighters) ?? fighters[0];
+        return MateInTurn(fighters) ?? Traveller(monster, fighters) ?? fighters[0];
     }
+
+    /// <summary>Residents who hunt in the open leave their share to a real player who has struck, too.</summary>
+    static Player? Traveller(Npc monster, Figure[] fighters) => monster is { IsBoss: false, Place.IsCopy: false }
+        ? fighters.OfType<Player>().FirstOrDefault(fighter => !fighter.IsResident) : null;
 
     /// <summary>In a team the credit, and so the loot, goes round among the real players who have struck.</summary>
     Player? MateInTurn(Figure[] fighters)

@@ -57,6 +57,21 @@ public sealed class DropTests
     }
 
     [Fact]
+    public void A_resident_who_hunts_in_the_same_place_takes_neither_the_loot_nor_the_count_of_a_foe_that_the_player_strikes()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.OnServer(me =>
+        {
+            var hunter = me.Server.World.Players.First(player => player.IsResident);
+            hunter.Enter(me.Place!, me.Position);
+            var prey = me.Place!.Spawn(wolf, me.Position);
+            me.Server.Features.Get<Blows>().Hurt(prey, 10, me);
+            me.Server.Features.Get<Blows>().Hurt(prey, int.MaxValue, hunter);
+        });
+        game.Until(() => OnTheGround.Count > 0);
+    }
+
+    [Fact]
     public void Loot_jumps_up_lands_under_its_name_and_flies_into_the_bag_once()
     {
         using var game = TestGame.InWorld();
