@@ -115,7 +115,11 @@ public sealed class Casts : Feature
             .Take(Math.Max(1, skill.TargetNum)).ToList();
         if (skill.DamageFactor > 0) struck = Get<Blows>().Strike(caster, skill, struck);
         if (!isLast) return;
-        if (caster.IsBoss && IsDodged(cast)) Get<Buffs>().Give(caster, OffGuard);
+        if (caster.IsBoss && IsDodged(cast))
+        {
+            Get<Buffs>().Give(caster, OffGuard);
+            (cast.Main as Player)?.Tip(Texts.OffGuard);
+        }
         foreach (var target in struck.Where(target => target.IsAlive))
         {
             Get<Shoves>().MoveTarget(caster, skill, target);
