@@ -73,26 +73,6 @@ public sealed partial class BossHomes
         if (Objection(player, boss) is { } objection) throw objection;
         Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
         var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);
-        Admit(player, boss, field);
-        foreach (var mate in FollowersOf(player).Where(mate => mate.Place is { IsCopy: false }))
-        {
-            if (mate.IsResident) mate.Enter(field, SpotFor(boss, field));
-            else if (MayBeTaken(mate, boss)) Call.Then(() => Admit(mate, boss, field));
-        }
-    }
-
-    List<Player> FollowersOf(Player player) =>
-        Get<Teams>().Of(player) is { } team && team.Captain == player ? [.. team.Followers] : [];
-
-    /// <summary>Nobody's tickets are spent on a way that another has chosen.</summary>
-    bool MayBeTaken(Player follower, BossRow boss) =>
-        follower.IsPresent && !boss.TakesTickets && Objection(follower, boss) is null && CanAfford(follower, boss);
-
-    /// <summary>To the bosses of identities, clients walk by themselves.</summary>
-    static Vector2? SpotFor(BossRow boss, Place field) => boss.IsForIdentities ? null : Before(boss, field);
-
-    void Admit(Player player, BossRow boss, Place field)
-    {
         long until = Clock.In(boss.Seconds);
         (player.Note<Visit>().Boss, player.Note<Visit>().Until) = (boss, until);
         if (field.Deadline < until) Places.CloseIn(field, boss.Seconds);
@@ -100,8 +80,14 @@ public sealed partial class BossHomes
         {
             if (player.Place == field && player.Note<Visit>().Until == until) player.GoBack();
         });
+
+        // To the bosses of identities, clients walk by themselves.
+        Vector2? at = boss.IsForIdentities ? null : Before(boss, field);
         player.Send(new GCEnterBossHomeResult { Result = done });
-        player.Enter(field, SpotFor(boss, field));
+        player.Enter(field, at);
+        if (Get<Teams>().Of(player) is not { } team || team.Captain != player) return;
+        foreach (var mate in team.Followers.Where(mate => mate is { IsResident: true, Place.IsCopy: false }).ToList())
+            mate.Enter(field, at);
     }
 
     [On]
@@ -126,15 +112,8 @@ public sealed partial class BossHomes
         if (Before(boss, player.Place!) is { } at) player.JumpTo(at, Vector2.UnitY);
     }
 
-    /// <summary>Who came along leaves along. Residents find out by themselves.</summary>
     [On]
-    void Leave(Player player, CGLeaveBossHome wish)
-    {
-        var place = player.Place;
-        Instances.Leave(player, this);
-        foreach (var mate in FollowersOf(player).Where(mate => !mate.IsResident && mate.Place == place))
-            Call.Then(() => Instances.Leave(mate, this));
-    }
+    void Leave(Player player, CGLeaveBossHome wish) => Instances.Leave(player, this);
 
     [On]
     void SeeOff(Player player, LeftInstance deed)

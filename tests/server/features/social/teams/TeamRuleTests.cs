@@ -6,7 +6,7 @@ namespace Tests.ServerRoom;
 /// <summary>Teams of real players, each on a line of his own.</summary>
 public sealed class TeamRuleTests : IDisposable
 {
-    const int oasis = 1002, oasisHunt = 12, raid = 151, graceSeconds = 300, redtail = 1001, sealedKing = 3001;
+    const int oasis = 1002, oasisHunt = 12, raid = 151, graceSeconds = 300;
 
     readonly TestServer server = new(new() { Level = 30 });
     readonly RawClient lin, mo;
@@ -270,27 +270,6 @@ public sealed class TeamRuleTests : IDisposable
         server.Do(lin, static me => me.GoBack());
         lin.Hear(new CGEnterSceneOk { Flag = 1 });
         Assert.Single(mo.Hear(new CGJoinFollow()).OfType<GCJoinFollow>());
-    }
-
-    [Theory]
-    [InlineData(redtail, true)]
-    [InlineData(sealedKing, false)]
-    public void Who_follows_his_captain_comes_along_to_a_boss_unless_it_takes_his_tickets(int boss, bool comes)
-    {
-        Join(mo);
-        mo.Hear(new CGJoinFollow());
-        lin.Hear(new CGEnterBossHome { TemplateId = boss });
-        Load();
-        Assert.Equal((true, comes), (server[lin].Place!.IsCopy, server[mo].Place!.IsCopy));
-        lin.Hear(new CGLeaveBossHome());
-        Load();
-        Assert.Equal((server[lin].Place, comes), (server[mo].Place, TeamOf(lin).memberInfoList[1].IsFollow == 1));
-
-        void Load()
-        {
-            foreach (var client in (RawClient[])[mo, lin])
-                if (server[client].IsLoading) client.Hear(new CGEnterSceneOk { Flag = 1 });
-        }
     }
 
     [Fact]
