@@ -1,10 +1,16 @@
 /// <summary>Quests that come by the round, one after the other: of the ghosts, the treasures, the team, the war group and others.</summary>
 public sealed partial class MissionManager
 {
-    /// <summary>How far he is with the team's quests, while they can still pay him today. Only his captain holds them.</summary>
+    const int teamQuests = 21;      // a team's target
+
+    /// <summary>
+    /// How far he is with the team's quests, while they can still pay him today. Only his captain holds them, and nobody tells him so:
+    /// he has been paid for one, or the team has gathered for them.
+    /// </summary>
     public static com.quarn.common.message.TaskStatus? CaptainsRound =>
         IsTeamMember && SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.TeamMission)
-        && ModuleHelper.missionModule?.GetTaskStatus(EnumMissionType.Team) is { } round && round.Stage < round.Total ? round : null;
+        && ModuleHelper.missionModule?.GetTaskStatus(EnumMissionType.Team) is { } round && round.Stage < round.Total
+        && (round.Stage > 0 || TeamModule.Instance.TargetID == teamQuests) ? round : null;
 
     /// <summary>Asks for a round's first quest, or says why not. True when the request has left.</summary>
     public static bool SendMsgCGReciveTask(EnumMissionType missionType)

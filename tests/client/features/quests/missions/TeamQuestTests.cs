@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 using Server;
 using Tests.ClientRoom.Features.Instances;
@@ -8,7 +9,7 @@ namespace Tests.ClientRoom.Features.Story;
 /// <summary>Quests in company, and the quest that is done alone in a dungeon.</summary>
 public class TeamQuestTests
 {
-    const int wuchen = 1005, holdThePath = 129, snowPass = 1003, mountainPath = 1814;
+    const int wuchen = 1005, holdThePath = 129, snowPass = 1003, mountainPath = 1814, teamQuests = 21;
     const string teamRound = "Hunt shadows as a team";
 
     static MissionManager Missions => MissionManager.Instance;
@@ -105,8 +106,10 @@ public class TeamQuestTests
         game.FormTeam();
         game.GoTo(InstanceGame.City, 73, 63);
         TeamModule.Instance.SendChangeCaptain(TeamModule.Instance.CurrentTeamMemberList[1].PlayerID);
-        Assert.True(TestGame.Reads("No quests under way"));
         game.PlayUntil(() => !TeamModule.Instance.IsCaptain);
+        Assert.Null(MissionManager.CaptainsRound);      // the team is on no hunt
+        var aim = new CGUpdateTeamTarget { TargetID = teamQuests, MinLv = 20, MaxLv = 100 };
+        game.OnServer(me => me.Server.Features.Get<Teams>().Of(me)!.Captain.Ask(aim));
         game.Within(2, () => TestGame.Reads("Your captain's quests  0/5"));
         game.Choose(wuchen, teamRound);
         game.Pass(seconds: 1);
