@@ -248,6 +248,7 @@ public class WelfareTests
         {
             me.Did(new DayTurned(DaysPassed: 2));
             me.Trade(get: Goods.Item(sand, 100));
+            me.Trade(get: Goods.Money(Stat.Exp, game.Server.Features.Get<Levels>().RowOf(me).NeedExp - 1));
         });
         var page = game.Page(Welfare_RewardRecovery);
         foreach (bool agrees in (bool[])[false, true])

@@ -13,8 +13,9 @@ public sealed class ActivityNotifyData
     public ActivityPrototype? prototype { get; private set; }
 
     /// <summary>He can take part, as far as it lies with who he is, and a hunt still counts his foes.</summary>
-    bool IsForHim => ActivityManager.Instance.GetActivityInfo(ActId) is not { } info
-        || info.IsHis && !(info.Config.hunt > 0 && info.IsFinish()) && (info.Config.type != ActivityPrototype.EType.Wargroup || EntityManager.User is { warGroupId: > 0 });
+    bool IsForHim => ActivityManager.Instance.GetActivityInfo(ActId) is not { Config: var row } info
+        || info.IsHis && (row.hunt == 0 || !info.IsFinish())
+        && (row.type != ActivityPrototype.EType.Wargroup || EntityManager.User is { warGroupId: > 0 });
 
     static long Now => TimeManager.Instance.GetCurrentTime();
 
