@@ -104,7 +104,9 @@ public sealed class RefusalTests
     static Action<Player> WearFirstOutfit(int trained) => me =>
     {
         var identity = me.Kept<Identity>();
-        (identity.Camp, identity.Level, identity.Stage, identity.Trained) = (Camps.Merchant, 1, 1, new() { [Stat.MaxHP] = trained });
+        identity.Camp = Camps.Merchant;
+        identity.Level = identity.Stage = 1;
+        identity.Trained = new() { [Stat.MaxHP] = trained };
     };
 
     static Action<Player> Hunt(bool isOver) => me => me.Kept<QuestBook>().Held = [new() { Id = hunt, IsComplete = isOver }];
