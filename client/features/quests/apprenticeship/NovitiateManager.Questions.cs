@@ -86,19 +86,13 @@ public sealed partial class NovitiateManager
     /// </summary>
     void Advise(EnumNovitiateLevelType type, int text, Action yes)
     {
-        const float calm = 3;       // seconds
-        double busy = Clock.Time;
-        RightMoment.Await(HasCome, () =>
+        RightMoment.Await(IsFree, calm: 3, call: () =>
         {
             if (GetRealDatas(type).Count == 0) AskBriefly(text, "", yes);
         });
 
-        bool HasCome()
-        {
-            if (!PopUps.AreWelcome || DialogueManager.HasHisAttention || MissionManager.Instance.IsUnderWay
-                || EntityManager.User is { IsFindingPath: true }) busy = Clock.Time;
-            return Clock.Time - busy >= calm;
-        }
+        static bool IsFree() => PopUps.AreWelcome && !DialogueManager.HasHisAttention && !MissionManager.Instance.IsUnderWay
+            && EntityManager.User is not { IsFindingPath: true };
     }
 
     static int[] Levels(EnumSystemIntParam setting) =>

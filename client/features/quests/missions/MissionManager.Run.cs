@@ -38,6 +38,10 @@ public sealed partial class MissionManager
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
     public bool IsUnderWay => run == Run.On && GetMissionInfo(CurRuningMissionId) is not null;
 
+    /// <summary>He fights for a quest by himself, or is on the way to it.</summary>
+    public bool IsHunting => IsUnderWay
+        && GetMissionInfo(CurRuningMissionId) is { ServerStatus: MissionStatusType.NotComplete, missionLogic: MissionFightLogic };
+
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
     /// <summary>Starts a quest's run.</summary>

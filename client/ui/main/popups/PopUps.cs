@@ -19,14 +19,19 @@ public static class PopUps
     static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
-    /// <summary>What comes unasked, a window or a question, may come now: it covers nothing, and its answer takes him out of nothing.</summary>
-    public static bool AreWelcome => !IsSweptAway && !IsBusy;
+    /// <summary>
+    /// What comes unasked, a window or a question, may come now: it covers neither a fight nor the next one, and its answer takes him
+    /// out of nothing.
+    /// </summary>
+    public static bool AreWelcome => !IsSweptAway && !IsBusy && !FightsOnByHimself;
 
-    /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor the next fight.</summary>
+    /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
-    /// <summary>Also between two fights: the next one, or somebody's words, would begin beneath what has opened.</summary>
-    static bool GoesOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsUnderWay
+    static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
+
+    /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>
+    static bool FightsOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsHunting
         || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>

@@ -184,6 +184,16 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
     }
 
+    [Fact]
+    public void What_comes_unasked_may_come_on_the_way_back_from_a_hunt_not_on_the_way_to_it()
+    {
+        using var game = Start(level: 20);
+        game.Give(wolves);
+        Missions.AutoExecuteMission(wolves, tranShowTip: true);
+        game.PlayUntil(() => PopUps.AreWelcome, seconds: 60);
+        Assert.Equal(MissionStatusType.Complete, Missions.GetMissionInfo(wolves)?.ServerStatus);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
