@@ -12,7 +12,7 @@ namespace Bench;
 static class FightsByLevelBench
 {
     const int guard = 12;       // an identity
-    const int fort = 2;
+    const int fort = 2, garrisonsFort = 1;
     const int huntSeconds = 300;
 
     static readonly int[] fields = [1002, 1003, 1004];
@@ -28,7 +28,7 @@ static class FightsByLevelBench
     [
         new("a monster", "5 s, 10%", 1, Monster),
         new("a foe in the field", "5 s, 10%", 1, Field),
-        new("the road to 100, by hunting alone", "under 40 h", 68, Road),
+        new("a level by hunting alone", "longer than by play", 30, Level),
         new("the hunt's last shadow", "half a minute", 15, LastShadow, HasHand: true),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
         new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true)),
@@ -41,7 +41,8 @@ static class FightsByLevelBench
         new("the ring, at its best rank", "wins half", 30, (game, byHand) => Ring(game, byHand, points: 1000)),
         new("the shrine's rite", "can be lost", 30, Rite, HasHand: true),
         new("the shrine's warden", "1 to 2 min", 30, Warden, HasHand: true),
-        new("storming a fort", "most of its 8 min", 20, Storm, HasHand: true),
+        new("storming a fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, fort), HasHand: true),
+        new("storming a garrison's fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, garrisonsFort), HasHand: true),
         new("holding a fort", "holds", 20, (game, byHand) => Hold(game, byHand), HasHand: true),
         new("holding a fort, idle", "loses", 20, (game, _) => Hold(game, byHand: null)),
     ];
@@ -72,7 +73,7 @@ static class FightsByLevelBench
     {
         string deaths = fight.Deaths > 0 ? $", falls {fight.Deaths}x" : "";
         string won = fight.Won is 0 ? ", lost" : fight.Won < 1 ? $", wins {fight.Won:0%}" : "";
-        return $"{(fight.Seconds > 3600 ? $"{fight.Seconds / 3600:0} h" : $"{fight.Seconds:0.#} s")}, {fight.Lost:0%}{deaths}{won}";
+        return $"{(fight.Seconds > 3600 ? $"{fight.Seconds / 3600:0.#} h" : $"{fight.Seconds:0.#} s")}, {fight.Lost:0%}{deaths}{won}";
     }
 
     /// <summary>Plain ones of his level, one after the other.</summary>
@@ -124,11 +125,10 @@ static class FightsByLevelBench
         return new(hunt.Seconds / foes.Count, hunt.Lost / foes.Count, hunt.Deaths, Won: 1);
     }
 
-    /// <summary>What he earns in the field against all that the levels above him need.</summary>
-    static Outcome Road(TestGame game, bool byHand)
+    /// <summary>What he earns in the field against what his level needs.</summary>
+    static Outcome Level(TestGame game, bool byHand)
     {
-        var need = game.Server.Tables.All<LevelRow>()
-            .Where(row => row.Profession == game.Me.Role.Profession && row.Level >= game.Me.Level).Sum(row => row.NeedExp);
+        long need = game.Server.Features.Get<Levels>().RowOf(game.Me).NeedExp;
         var hunt = Field(game, byHand);
         return hunt with { Seconds = huntSeconds * (double)need / game.Me.Kept<Purse>()[EnumAttributeType.Exp] };
     }
@@ -264,7 +264,7 @@ static class FightsByLevelBench
         game.ArriveIn(shrine);
     }
 
-    static Outcome Storm(TestGame game, bool byHand)
+    static Outcome Storm(TestGame game, bool byHand, int fort)
     {
         game.JoinWarGroup(others: 0);
         FortressModule.SendSignUp(fort);

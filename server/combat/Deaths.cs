@@ -4,6 +4,7 @@ namespace Server;
 sealed class Deaths : Feature
 {
     const int bodySeconds = 4;
+    const int bosses = 100, highest = 70;       // rows: a boss's is that of 100 + its level
 
     /// <param name="Respawn">Seconds.</param>
     [Table("MonsterAttr")]
@@ -38,7 +39,7 @@ sealed class Deaths : Feature
         var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
         Bury(monster, worth?.Respawn ?? 0);
         if (worth is null) return;
-        foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, worth));
+        foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, monster, worth));
     }
 
     Figure WinnerOf(Figure victim, Figure[] fighters)
@@ -62,11 +63,19 @@ sealed class Deaths : Feature
         return next;
     }
 
-    void Pay(Player player, WorthRow worth)
+    void Pay(Player player, Npc monster, WorthRow worth)
     {
         long room = Get<Levels>().RowOf(player).MaxSkillExp - player.Kept<Purse>()[Stat.SkillExp];
         var skillExp = Goods.Money(Stat.SkillExp, Math.Clamp(room, 0, worth.SkillExp));
-        player.Trade(get: Goods.Exp(Get<WorldLevel>().Raise(player, worth.Exp)) + skillExp);
+        player.Trade(get: Goods.Exp(Get<WorldLevel>().Raise(player, ExpFor(player, monster, worth))) + skillExp);
+    }
+
+    /// <summary>Where foes come again and again, who has outgrown them earns no more than with those of his own level.</summary>
+    long ExpFor(Player player, Npc monster, WorthRow worth)
+    {
+        if (monster is not { Spawn: not null, Place.IsCopy: false } || player.Level <= monster.Row.Level) return worth.Exp;
+        int own = Math.Min(player.Level, highest) + (monster.IsBoss ? bosses : 0);
+        return Math.Min(worth.Exp, Tables.Get<WorthRow>(own).Exp);
     }
 
     /// <summary>In a private copy the dead stay dead.</summary>

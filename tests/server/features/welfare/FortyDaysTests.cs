@@ -11,7 +11,7 @@ public class FortyDaysTests
     sealed record FoeRow(long Exp);
 
     [Table("MissionPoolLevelReward")]
-    sealed record RoundRow(int LevelLower, int LevelMax, int Total, Goods Ordinary);
+    sealed record RoundRow(int LevelLower, int LevelMax, int Total, Goods Ordinary, Goods Special);
 
     [Fact]
     public void Who_asks_for_everything_twice_a_day_gets_each_reward_once()
@@ -44,7 +44,7 @@ public class FortyDaysTests
         ];
         string[] takesLonger =
         [
-            "rank 9", "HonourRank 8",               // for who works on his pieces and his pet, too
+            "rank 9", "HonourRank 8", "Power 100000",       // for who works on his pieces and his pet, too
             "own skill 5", "own skill 6",           // merit is short, so that a member chooses
         ];
         using var server = new TestServer(new() { Level = 30, Residents = true });
@@ -107,11 +107,12 @@ public class FortyDaysTests
 
         void Fight(Player me)
         {
-            const int parties = 10, strongestFoe = 70;
+            const int parties = 10, strongestFoe = 70, teamBosses = 200;
             for (int party = 0; party < parties; party++)
                 me.Trade(get: Goods.Exp(tables.Get<FoeRow>(Math.Min(me.Level, strongestFoe)).Exp * foesADay / parties));
             foreach (var round in tables.All<RoundRow>().Where(round => round.LevelLower <= me.Level && me.Level <= round.LevelMax))
-                me.Trade(get: Goods.Exp(round.Total * round.Ordinary.Where(good => good.Id == (int)Stat.Exp).Sum(good => good.Count)));
+                me.Trade(get: Goods.Exp((round.Total - 1) * ExpIn(round.Ordinary) + ExpIn(round.Special)));
+            me.Trade(get: Goods.Exp(bossesADay * tables.Get<FoeRow>(teamBosses + Math.Min(me.Level, strongestFoe)).Exp));
             var fitting = tables.All<PieceRow>().Where(piece => piece.Fits(me.Role.Profession) && piece.Level <= me.Level);
             foreach (var part in fitting.GroupBy(piece => piece.Part))
                 features.Get<Equipment>().Outfit(me, part.MaxBy(piece => piece.Level)!);
@@ -121,6 +122,8 @@ public class FortyDaysTests
                 new[] { (GloryCounter.Kills, foesADay), (GloryCounter.Bosses, bossesADay), (GloryCounter.Gatherings, findsADay) })
                 counts[counter] = counts.GetValueOrDefault(counter) + more;
             me.Did(new RoseInIdentity());       // titles are looked at
+
+            static long ExpIn(Goods reward) => reward.Where(good => good.Id == (int)Stat.Exp).Sum(good => good.Count);
         }
 
         int FullCart(Player me)
