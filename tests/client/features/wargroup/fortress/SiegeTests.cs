@@ -220,6 +220,32 @@ public class SiegeTests
     }
 
     [Fact]
+    public void A_garrisons_oil_comes_for_the_player_however_many_comrades_stand_nearer()
+    {
+        const int crescentKeep = 1, pours = 6, secondsBetween = 16, burns = 5;
+        const float bowShot = 12;
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.JoinWarGroup(others: 0);
+        game.EnterSiege(crescentKeep);
+        foreach (int gate in (int[])[outerGate, innerGate]) game.Smash(gate);
+        var (siege, top) = (game.Me.Place!.Note<Siege>(), game.Me.Place!.Note<Siege>().Heart);
+        game.PutAt(top.Position.X, top.Position.Y - bowShot);
+        for (int pour = 0; pour < pours; pour++)
+        {
+            game.OnServer(me =>
+            {
+                foreach (var comrade in me.Place!.Players.Where(player => player.IsResident && !siege.Defends(player)))
+                    comrade.JumpTo(top.Position - System.Numerics.Vector2.UnitY * 3);
+                me.Sheet.Refill();
+                game.Server.Features.Get<Blows>().Hurt(top, 1, me);
+            });
+            game.Pass(burns);
+            game.OnServer(me => me.Fighter.Grudges.Remove(top));
+            game.PlayUntil(() => game.Me.Fighter.Grudges.ContainsKey(top), secondsBetween);
+        }
+    }
+
+    [Fact]
     public void Beside_strong_comrades_he_meets_as_many_foes_and_the_fallen_come_again_with_the_next_wave()
     {
         const int lamplighters = 1;
