@@ -39,7 +39,8 @@ sealed class Deaths : Feature
         var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
         Bury(monster, worth?.Respawn ?? 0);
         if (worth is null) return;
-        foreach (var player in winners.OfType<Player>().Where(player => !player.IsResident)) Call.Then(() => Pay(player, monster, worth));
+        var paid = winners.OfType<Player>().Where(player => !player.IsResident && Get<BossHomes>().IsForHim(player, monster)).ToList();
+        foreach (var player in paid) Call.Then(() => Pay(player, monster, worth));
     }
 
     Figure WinnerOf(Figure victim, Figure[] fighters)

@@ -45,6 +45,10 @@ public sealed partial class BossHomes
         return boss.Identity == 0 || boss.Identity == identity ? null : new(Texts.Boss_OtherIdentity);
     }
 
+    /// <summary>Several bosses stand in a field: whoever has no attempt left, or isn't of their level, gains nothing from the others.</summary>
+    internal bool IsForHim(Player player, Npc npc) =>
+        npc.Note<Fight>().Boss is not { } boss || Objection(player, boss) is null && CanAfford(player, boss);
+
     Place? FieldOf(Realm realm, BossRow boss) =>
         Places.All.FirstOrDefault(place => place.Realm == realm && Instances.Of(place, this)?.Id == boss.SceneId);
 

@@ -103,6 +103,26 @@ public class BossHomeTests
     }
 
     [Fact]
+    public void Of_the_bosses_in_a_field_only_those_for_which_he_has_an_attempt_and_the_level_are_worth_anything()
+    {
+        const int redtails = 18, ironbristles = 23, sandFlyers = 28;       // levels
+        using var game = TestGame.InWorld(level: 22);
+        Module.SendEnterBoss(redtail);
+        game.ArriveIn(lairs);
+        Assert.Equal([false, true, true], Pays(sandFlyers, redtails, ironbristles));
+        game.Skip(TimeSpan.FromMinutes(5));
+        game.Within(5, () => game.Me.Place!.Npcs.Count(npc => npc.IsAlive) == 3);
+        Assert.Equal([true, false], Pays(redtails, ironbristles));
+
+        bool[] Pays(params int[] levels) => [.. levels.Select(level =>
+        {
+            game.OnServer(me => me.Kept<Purse>().Amounts[EnumAttributeType.Exp] = 0);
+            game.Slay(npc => npc.Row.Level == level);
+            return game.Me.Kept<Purse>()[EnumAttributeType.Exp] > 0;
+        })];
+    }
+
+    [Fact]
     public void A_sealed_boss_takes_its_charm_at_the_kill_and_the_stay_ends_on_time()
     {
         using var game = TestGame.InWorld(level: 30);
