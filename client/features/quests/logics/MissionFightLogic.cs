@@ -18,14 +18,8 @@ public abstract class MissionFightLogic : MissionBaseLogic
         base.Refresh(quest);
     }
 
-    /// <summary>Who shoots doesn't walk up to the foe's feet.</summary>
-    protected override float DistanceTo(MissionInfo quest)
-    {
-        const float wellWithin = .9f;
-        if (quest.ServerStatus != MissionStatusType.NotComplete) return base.DistanceTo(quest);
-        float reach = SkillLogicPrototype.Of(UserSkillManager.Instance.CurNormalSkillId)?.castDistance ?? 0;
-        return Math.Max(reach * wellWithin, base.DistanceTo(quest));
-    }
+    protected override float DistanceTo(MissionInfo quest) =>
+        quest.ServerStatus == MissionStatusType.NotComplete ? HangUpManager.Reach : base.DistanceTo(quest);
 
     /// <summary>All are his foes again once the run has ended, or while he follows a captain.</summary>
     protected static void Fight(MissionInfo quest, Predicate<BaseEntity> isFoe)

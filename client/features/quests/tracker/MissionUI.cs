@@ -2,7 +2,7 @@ using Engine.UI;
 
 /// <summary>
 /// The quests on the main screen. It works only when one of them changes. Who has none reads there what he hunts, or that his captain
-/// has the team's, and how far he is.
+/// has the team's, and how far he is. A click on the hunt leads him to its next foes.
 /// </summary>
 [Control("MissionTracker")]
 public sealed class MissionUI : Component
@@ -17,6 +17,7 @@ public sealed class MissionUI : Component
 
     protected override void OnWake()
     {
+        empty.OnClick(static () => ActivityManager.GotoActivity(ActivityManager.Instance.HuntHere?.Config, null));
         this.Follow(ExplainEmptiness, NotificationNames.GAMETIMECOUNT_ONESECOND);
         this.Listen(RefreshAllMission, NotificationNames.MISSION_NOTIFY, NotificationNames.MISSION_UPDATENOTIFY);
     }

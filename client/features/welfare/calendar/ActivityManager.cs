@@ -108,9 +108,17 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
             && WarGroupManager.Instance.ShowJoinWargroupMessageBox(LangStringDefine.WARGROUPACTIVITY_MUST_JOIN)) return;
         if (config.npcInteractiveID > 0) InteractManager.Instance.SelectInteractivePrototype(config.npcInteractiveID, null);
         else if (config.pos is not { } place) return;
+        else if (config.hunt > 0) GoHunting(place);
         else if (config.npcId < 1) MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, offset);
         else MapTransferManager.TransferMapSid(place.SceneId, place.Pos, null, config.npcId, isSelect: true, offset, radius);
         if (uitype is { } screen) Screens.CloseMutexUI(screen);
+    }
+
+    /// <summary>Into the hunt's scene, and from there or wherever he stands in it to the next foes.</summary>
+    static void GoHunting(ScenePos place)
+    {
+        if (SceneParamManager.Instance.SceneId == place.SceneId) HangUpManager.Instance.GoToFoes();
+        else MapTransferManager.TransferMapNone(place.SceneId, place.Pos, _ => HangUpManager.Instance.GoToFoes(), MapTransferManager.Near);
     }
 
     /// <summary>Has the device remind the player before the activity opens.</summary>

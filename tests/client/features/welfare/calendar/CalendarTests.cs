@@ -176,13 +176,12 @@ public class CalendarTests
     public void Who_has_begun_to_fight_by_himself_on_the_way_fights_at_its_end_also_when_nobody_waits_there()
     {
         using var game = TestGame.InWorld(level: 20);
-        var row = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(ClearTheRoad)!;
-        var there = row.pos!.Pos;
+        var there = PrototypeManager.Instance.GetPrototype<ActivityPrototype>(ClearTheRoad)!.pos!.Pos;
         game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, oasis), new(there.X + 6, there.Z)));
         game.ArriveIn(oasis);
         game.OnServer(me => me.Place!.Npcs.Where(npc => npc.IsMonster).ToList().ForEach(npc => npc.Remove()));
         var begin = EntityManager.User!.position;
-        AssertFightsAt(there, () => ActivityManager.GotoActivity(row, uitype: null));
+        AssertFightsAt(there, () => MapTransferManager.TransferMapNone(oasis, there, null, MapTransferManager.Near));
         AssertFightsAt(begin, () => MapTransferManager.TransferMapSid(begin, null, sid: -1, isSelect: true, offset: 1, radius: 5));
 
         void AssertFightsAt(Vector3 end, Action go)
@@ -409,6 +408,31 @@ public class CalendarTests
         game.Until(() => GiftManager.IsGetLevelReward(1));
         Assert.Equal(jade + 20, CostMoneyHelper.Owned(EnumAttributeType.LockYuanBao));
         Assert.False(HasRedPoint(EnumSystemOpen.Welfare_Level));
+    }
+
+    [Theory]
+    [InlineData(ClearTheRoad, 20)]
+    [InlineData(47, 35)]
+    [InlineData(48, 50)]
+    public void Who_goes_to_clear_a_road_fights_its_foes_and_a_click_on_the_tracker_leads_to_the_next_ones(int hunt, int level)
+    {
+        const int sight = 40;       // metres
+        using var game = TestGame.InWorld(level: level);
+        SkipToMinute(game, 1);
+        game.Pass(1);
+        ActivityManager.GotoActivity(ActivityPrototype.Of(hunt), null);
+        game.PlayUntil(Fights, seconds: 60);
+
+        HangUpManager.Instance.Stop();
+        game.OnServer(me => me.Place!.Npcs.Where(IsShown).ToList().ForEach(npc => npc.Remove()));
+        game.Pass(1);
+        game.Click(Node.FindComponent<MissionUI>()!, "NoMission");
+        game.PlayUntil(Fights, seconds: 60);
+
+        bool IsShown(Npc npc) => npc is { IsMonster: true, Spawn: { } spawn }
+            && Math.Min(game.Me.DistanceTo(npc), System.Numerics.Vector2.Distance(game.Me.Position, spawn.BirthPos)) <= sight;
+
+        bool Fights() => HangUpManager.Instance.IsHangUp && game.Me.Place!.Near<Npc>(game.Me.Position, 8).Any(npc => npc.IsMonster);
     }
 
     static void SkipToMinute(TestGame game, int minute) =>

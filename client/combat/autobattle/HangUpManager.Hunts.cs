@@ -1,0 +1,32 @@
+/// <summary>Leads the player to the next foes of the place, where the auto-battle begins.</summary>
+public sealed partial class HangUpManager
+{
+    /// <summary>Metres within which the server shows him who is there.</summary>
+    const float sight = 40;
+
+    /// <summary>Metres from a foe at which he stops. Who shoots doesn't walk up to its feet.</summary>
+    public static float Reach
+    {
+        get
+        {
+            const float wellWithin = .9f;
+            float reach = SkillLogicPrototype.Of(Skills.CurNormalSkillId)?.castDistance ?? 0;
+            return Math.Max(reach * wellWithin, MapTransferManager.Near);
+        }
+    }
+
+    /// <summary>To the nearest foe that he sees. Where none is left, to the nearest camp that he doesn't see.</summary>
+    public void GoToFoes()
+    {
+        if (EntityManager.User is not { } user) return;
+        var foe = EntityManager.Instance.GetNearestEntity(user.position, entity => entity is NPCEntity
+            && TargetManager.TargetTypeIsRight(user, entity, ESkillTargetType.Enemy) && !IsBesideBoss(entity) && !IsGivenUp(entity));
+        if ((foe?.position ?? CampBeyond(user.position)) is { } place)
+            MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, place, _ => SetState(true), Reach);
+    }
+
+    static Vector3? CampBeyond(Vector3 here) => SceneNPCPrototype.All
+        .Where(row => row.SceneID == SceneParamManager.Instance.SceneId && NPCPrototype.Of(row.NPCID) is { MonsterAttrId: > 0, MonsterType: 0 }
+            && !InteractManager.IsInInteractionDistance(here, row.BirthPositon, sight))
+        .MinBy(row => InteractManager.GetDistance(here, row.BirthPositon))?.BirthPositon;
+}
