@@ -21,13 +21,14 @@ public sealed class ActivityGridItem : Component, ICell<ActivityInfo>
         face.Show(row);
         (count.Text, liveness.Text) = (info.GetNumString(), info.GetLivenessString());
         openLevel.Text = Lang.SystemOpenSomeLevel.With(row.level);
-        openTime.Text = row.openDesc?.GetNextOpenTime() ?? "";
+        bool isOver = row.HasEndedEarly;
+        openTime.Text = row.openDesc?.GetNextOpenTime(isOver) ?? "";
         this.ShowRedPoint(info.ShowRedPoint());
 
         var state = user.level < row.level ? openLevel.Node
             : info.IsFinish() && info.HasGetTreasure ? finished
             : info.IsFinish() ? treasure.Node
-            : !row.IsUnderWay() ? openTime.Node
+            : isOver || !row.IsUnderWay() ? openTime.Node
             : row.LeadsSomewhere ? join.Node : null;
         foreach (var node in (Node[])[openLevel.Node, finished, treasure.Node, openTime.Node, join.Node]) node.Active = node == state;
         treasure.OnClick(() => ActivityModule.SendGetAcitiveTreasure(row.PrototypeId));

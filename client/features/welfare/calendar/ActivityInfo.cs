@@ -23,7 +23,8 @@ public sealed class ActivityInfo(ActivityPrototype config)
         && (Identity == EnumIdentityType.None || Identity == IdentityManager.Instance.identityCamp)
         && (!config.Is(EnumActivityType.Fortress) || WarGroupManager.Instance.fortWarSign >= 0);
 
-    bool IsOpenToPlayer => EntityManager.User?.level >= level && !config.IsOutgrown && config.IsInEdition && IsUnderWay();
+    bool IsOpenToPlayer =>
+        EntityManager.User?.level >= level && !config.IsOutgrown && config.IsInEdition && IsUnderWay() && !config.HasEndedEarly;
 
     /// <summary>What the record leaves out stays as it was.</summary>
     public void Update(ActivityData? data)

@@ -52,6 +52,13 @@ public sealed partial class ActivityPrototype
             return GetUnderWayTime(now) is { } period ? (long)(period.GetEndTime(now, type) - now).TotalMilliseconds : 0;
         }
 
+        /// <summary>The moment at which the running period began.</summary>
+        public long? GetUnderwayBeginTime()
+        {
+            var now = Now;
+            return GetUnderWayTime(now) is { } period ? Moment(period.GetBeginTime(now, type)) : null;
+        }
+
         /// <summary>Milliseconds until the next period of this day, week or month; 0 when none lies ahead.</summary>
         public long GetBeginLastTime()
         {
@@ -60,16 +67,18 @@ public sealed partial class ActivityPrototype
         }
 
         /// <summary>The moment at which the list's first period ends.</summary>
-        public long GetEndTime() => openTimeList is [var first, ..]
-            ? (long)(first.GetEndTime(Now, type).AddHours(-TimeManager.serverTimeZone) - DateTime.UnixEpoch).TotalMilliseconds
-            : 0;
+        public long GetEndTime() => openTimeList is [var first, ..] ? Moment(first.GetEndTime(Now, type)) : 0;
+
+        static long Moment(DateTime time) => (long)(time.AddHours(-TimeManager.serverTimeZone) - DateTime.UnixEpoch).TotalMilliseconds;
 
         /// <summary>The hours of the period that runs or comes next; its day, if it isn't a daily one and hasn't begun.</summary>
-        public string GetNextOpenTime()
+        /// <param name="isOver">Nothing is left to do in the period that runs.</param>
+        public string GetNextOpenTime(bool isOver = false)
         {
             var now = Now;
             if (openTimeList is []) return GetNextOpenDayStr(now);
-            if (openTimeList.Find(period => !period.IsPass(now, type)) is not { } next) return $"{openTimeList[0]}";
+            var next = isOver ? GetBeginOpenTime(now) : openTimeList.Find(period => !period.IsPass(now, type));
+            if (next is null) return $"{openTimeList[0]}";
             return type == EOpenType.Day || next.IsUnderWay(now, type) ? $"{next}" : GetNextOpenDayStr(next.GetBeginTime(now, type));
         }
 

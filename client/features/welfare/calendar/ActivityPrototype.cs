@@ -102,6 +102,10 @@ public sealed partial class ActivityPrototype : BasePrototype
     public bool IsUnderWay() =>
         ActivityManager.Instance.GetActivityData(PrototypeId) is { gmStart: true } || (openDesc?.IsUnderWay() ?? true);
 
+    /// <summary>The server has told that nothing is left to do in the running period.</summary>
+    public bool HasEndedEarly => ActivityManager.Instance.GetActivityData(PrototypeId) is { IsOver: true, EndTime: var end }
+        && openDesc?.GetUnderwayBeginTime() + TimeSpan.MillisecondsPerSecond < end;
+
     public List<Reward> GetRewards(int playerLevel) => reward.FindAll(one =>
         Array.Find(rewardLevels, levels => levels[0] == one.itemId) is not [_, var from, var to]
             || from <= playerLevel && playerLevel <= to);

@@ -53,7 +53,7 @@ public sealed class Timetable : Feature
     }
 
     /// <summary>For a feature's Start. A period that runs when the server starts opens then.</summary>
-    /// <param name="isOver">Whether a realm has done all that there was to do before the period ends: nobody is called to it any more.</param>
+    /// <param name="isOver">Whether a realm has done all that there was to do before the period ends: nobody is called to it any more, but his calendar knows.</param>
     public void Watch(int id, Action<Period>? opened = null, Action<Period>? closed = null, Func<Realm, Period, bool>? isOver = null) =>
         watchers.Add((id, opened, closed, isOver));
 
@@ -127,9 +127,9 @@ public sealed class Timetable : Feature
         foreach (var row in rows.Where(row => row.IsFor(player) && IsWorthACall(player, row)))
         {
             if (Coming(row.Id) is not { } period || period.Start - notice > Clock.Now || heard.GetValueOrDefault(row.Id) == period) continue;
-            if (watchers.Exists(watcher => watcher.Id == row.Id && watcher.IsOver?.Invoke(player.Realm, period) == true)) continue;
             heard[row.Id] = period;
-            stage.AddTimeData(Record(row, period));
+            bool isOver = watchers.Exists(watcher => watcher.Id == row.Id && watcher.IsOver?.Invoke(player.Realm, period) == true);
+            stage.AddTimeData(Record(row, isOver ? period with { End = Clock.Now } : period));
         }
         if (stage.timeDataList.Count > 0) player.Send(stage);
     }

@@ -26,7 +26,7 @@ public class BossHomeTests
     [Fact]
     public void A_boss_is_watched_fought_beside_rivals_and_counted_down_until_it_is_back()
     {
-        using var game = TestGame.InWorld(level: 20, residents: true);
+        using var game = TestGame.InWorld(level: 19, residents: true);
         var screen = Open(game);
         game.Click(screen, "cb");
         Main.PlayTweenFalse();
@@ -50,13 +50,13 @@ public class BossHomeTests
         Assert.DoesNotContain(game.Server.World.Players, player => player.Place!.IsCopy);
         game.LeaveAndReturn();
         screen = Open(game);
-        Assert.Contains("00:04:", screen.Says("0/desc"));
+        Assert.Contains("00:04:", screen.Says("2/desc"));
         game.Click(screen, "btnAdd");
         game.Within(2, () => screen.Says("count") == "3/3" && Module.GetBossHome(ironbristle)!.Num == 3);
         Assert.Equal(2, game.Me.Kept<Bag>().Count(tally));
         game.Skip(TimeSpan.FromMinutes(5));
         game.Within(2, () => TestGame.Reads("The boss that you watch is back"));
-        game.Within(2, () => screen.Says("0/desc") == "");
+        game.Within(2, () => screen.Says("2/desc") == "");
     }
 
     [Fact]
@@ -65,12 +65,13 @@ public class BossHomeTests
         using var game = TestGame.InWorld(level: 22);
         var screen = Open(game);
         Tab(game, screen, "Mountains");
-        Assert.Equal(("Whitebrow", "Your level is too low"), (screen.Says("lblBossName"), screen.Says("lblTips")));
+        Assert.Equal(("Old Mountainbone", "Your level is too low"), (screen.Says("lblBossName"), screen.Says("lblTips")));
         Tab(game, screen, "Oasis");
-        game.Click(screen, "Cells/1");
+        Assert.Equal("Ironbristle", screen.Says("lblBossName"));     // the strongest that he may fight
+        game.Click(screen, "Cells/2");
         Tab(game, screen, "Ancients");
-        Assert.Equal("Ironbristle", screen.Says("lblBossName"));
-        Assert.Equal([redtail, ironbristle], Module.GetRedPointData().SelectMany(type => type));
+        Assert.Equal("Redtail", screen.Says("lblBossName"));
+        Assert.Equal([ironbristle, redtail], Module.GetRedPointData().SelectMany(type => type));
     }
 
     [Fact]
@@ -83,7 +84,7 @@ public class BossHomeTests
         Assert.Equal("Opens at VIP 2", screen.Says("lblTips"));
         Assert.Matches("VIP .*2", screen.Says("lblRule"));
         Tab(game, screen, "Ancients");
-        game.Click(screen, "Cells/2");
+        game.Click(screen, "Cells/0");
         Assert.Equal("Your level is too low", screen.Says("lblTips"));
         game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 55));
         game.Within(2, () => screen.Part("btnFight").ActiveInTree);
@@ -222,6 +223,7 @@ public class BossHomeTests
     {
         const int activity = 41, keeper = 18190, colossus = 18191, yard = 300020;
         static bool IsOn() => ActivityManager.Instance.GetActivityData(activity)?.Show() == true;
+        static bool CanJoin() => ActivityManager.Instance.GetActivityInfo(activity)!.CanJoin();
         using var game = TestGame.InWorld(level: 60);
         game.Skip(TimeSpan.FromMinutes((25 - game.Server.Clock.Wall.Minute + 60) % 60));
         game.GoTo(yard, 52, 39.5f);
@@ -233,9 +235,11 @@ public class BossHomeTests
         game.Within(3, () => !IsOn());
         game.LeaveAndReturn();
         game.Pass(3);
-        Assert.False(IsOn());
+        Assert.Equal((false, false), (IsOn(), CanJoin()));
+        int hour = game.Server.Clock.Wall.Hour;
+        Assert.Equal($"{(hour + 1) % 24:D2}:20 - {(hour + 1) % 24:D2}:50", ActivityPrototype.Of(activity)!.openDesc!.GetNextOpenTime(isOver: true));
         game.Skip(TimeSpan.FromHours(1));
-        game.Within(3, IsOn);
+        game.Within(3, () => IsOn() && CanJoin());
     }
 
     [Theory]
@@ -246,7 +250,7 @@ public class BossHomeTests
     public void A_mishap_in_the_fight_costs_no_attempt_and_leaves_the_main_screen_as_before(Mishap mishap)
     {
         using var folder = new TempFolder();
-        using var game = TestGame.InWorld(level: 20, residents: true, serverFolder: folder.Path);
+        using var game = TestGame.InWorld(level: 19, residents: true, serverFolder: folder.Path);
         game.Click(Open(game), "btnFight");
         game.ArriveIn(lairs);
         HangUpManager.Instance.SetState(true);
