@@ -90,6 +90,7 @@ sealed partial class Caravans
                 mate.Tip(Texts.RunBusiness_Cancel);
                 mate.Sheet.Rework();
             }
+            Release(deed.Team);
         }
         else if (deed.Team.Members.Find(static mate => mate.Kept<Cargo>().IsLoaded()) is { } owner)
         {

@@ -42,6 +42,14 @@ sealed partial class Caravans : Feature
         owner.Kept<Cargo>().Empty();
         Get<Cars>().Unhitch(owner);
         foreach (var mate in Mates(owner)) mate.Sheet.Rework();
+        Release(Teams.Of(owner));
+    }
+
+    /// <summary>A team that carries nothing any more has no run as its goal. One that a resident leads sets out again.</summary>
+    void Release(Team? team)
+    {
+        if (team is { Target.Id: CaravanResidents.CaravanTarget, Members: [{ IsResident: false }, ..] }
+            && OwnerOf(team.Captain) is null) Get<TeamMatching>().ForgetTarget(team);
     }
 
     public int Profit(Player owner, int leg) => RowOf(owner).ExtraReward + owner.Kept<Cargo>().Bales.Sum(bale => bale.Worth(Tables, leg));

@@ -26,6 +26,15 @@ sealed class TeamMatching : Feature
         Soon();
     }
 
+    /// <summary>What the team had set out for is over: it takes anybody again.</summary>
+    public void ForgetTarget(Team team)
+    {
+        var none = Tables.Get<TeamTargetRow>(Team.NoTarget);
+        if (team.IsMatching) team.Send(new GCCancelTeamAutoMatch { Result = yes });
+        (team.Target, team.Levels, team.IsMatching) = (none, (none.LevelLimit, none.MaxLimit), false);
+        Teams.Tell(team);
+    }
+
     [On]
     void SeekMembers(Player player, CGTeamAutoMatch wish)
     {
