@@ -38,11 +38,12 @@ public abstract class EquipPage : ShownPage
     });
 
     /// <summary>Goes on at once, or where there is doubt, when the player has said yes to the question.</summary>
-    public static void AskIf(bool doubt, int question, Action goOn)
+    public static void AskIf(bool doubt, int question, Action goOn) => AskIf(doubt, LangStringDefine.GetString(question), goOn);
+
+    public static void AskIf(bool doubt, string question, Action goOn)
     {
         if (!doubt) goOn();
-        else UIControlCenter.UIPanelManager.OpenMessageBox(
-            EnumMessageBoxType.doubleButton, LangStringDefine.GetString(question), Clicks.Handler(goOn), null, null);
+        else UIControlCenter.UIPanelManager.OpenMessageBox(EnumMessageBoxType.doubleButton, question, Clicks.Handler(goOn), null, null);
     }
 
     protected sealed override void OnShown() =>

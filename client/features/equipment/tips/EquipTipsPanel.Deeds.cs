@@ -71,7 +71,7 @@ public sealed partial class EquipTipsPanel
 
     void btnSale_Click()
     {
-        int question = IsUpgraded ? LangStringDefine.Equip_Sale_Tips : LangStringDefine.EquipSellPrecious;
+        string question = IsUpgraded ? EquipModule.PartingWith(equipInfo) : Lang.EquipSellPrecious.With(equip.ColouredName());
         AskIf(IsUpgraded || equip.ItemQuality >= precious, question, () =>
         {
             if (InBag?.info is { } record) PackageModule.SendSellItem(record, 1);
@@ -106,7 +106,7 @@ public sealed partial class EquipTipsPanel
         Close();
     }
 
-    void btnDecompose_Click() => AskIf(IsUpgraded, LangStringDefine.Equip_Sale_Tips, () =>
+    void btnDecompose_Click() => AskIf(IsUpgraded, EquipModule.PartingWith(equipInfo), () =>
     {
         EquipModule.Instance.DecomposeRightToLeft(equipInfo.Pid);
         Close();

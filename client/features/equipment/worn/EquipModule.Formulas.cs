@@ -76,6 +76,10 @@ public sealed partial class EquipModule
     /// <summary>The player has put work or luck into it.</summary>
     public static bool IsUpgraded(EquipInfo info) => IsCanInherit(info) || info.SkillID > 0;
 
+    /// <summary>The question before upgraded pieces are given up, which names them.</summary>
+    public static string PartingWith(params IEnumerable<EquipInfo> pieces) =>
+        Lang.Equip_Sale_Tips.With(string.Join(" · ", pieces.Select(piece => piece.Row().ColouredName()).Distinct()));
+
     /// <summary>In bound jade, for inheriting onto a piece of that row.</summary>
     public static int CalculateInheritCost(EquipPrototype? ep)
     {

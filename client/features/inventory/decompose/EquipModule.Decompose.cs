@@ -42,8 +42,9 @@ public sealed partial class EquipModule
     /// <summary>Chooses all pieces of these qualities; asks first when one is among them that the player would miss.</summary>
     public void DecomposeRightToLeft(int[] qualities)
     {
-        if (Array.Exists(composeArray, piece => IsMeant(piece) && IsUpgraded(piece!.Info))) Question.Ask(LangStringDefine.Equip_Sale_Tips, Move);
-        else Move();
+        var missed = composeArray.Where(IsMeant).Select(piece => piece!.Info).Where(IsUpgraded).ToList();
+        if (missed is []) Move();
+        else Question.Ask(PartingWith(missed), Move);
 
         bool IsMeant(EquipDecomposeData? piece) => piece is not null && qualities.Contains(piece.Data.Quality);
 

@@ -217,7 +217,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
         game.Pass(.3);
         Press(ClickInBag(wornHat), "btnSale");
-        Assert.Contains("has upgrades", game.Box);
+        Assert.Contains(EquipPrototype.Of(wornHat)!.Name, game.Box);
         game.Answer(ok: true);
         game.Until(() => Bag.totalItemNum == 0 && Owned(Coin) > 0);
     }
