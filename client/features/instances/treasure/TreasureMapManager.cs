@@ -15,6 +15,9 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
 
     static int SceneId => ModuleHelper.sceneModule?.sceneId ?? 0;
 
+    /// <summary>The cover that comes when he is away doesn't count.</summary>
+    static bool UsesWindow => Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving);
+
     /// <summary>The count-down's words; {0} is the seconds.</summary>
     public static string GetAutoUseLang() => Lang.Item_Auto_Use_Time;
 
@@ -75,7 +78,7 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
         goOn.QueueAction(() =>
         {
             // Who has opened a window meanwhile isn't led out of it; he is offered the map again when he has closed it.
-            if (Screens.HasMutexUI) RightMoment.Await(static () => !Screens.HasMutexUI, AutoUseNextTreasureMap);
+            if (UsesWindow) RightMoment.Await(static () => !UsesWindow, AutoUseNextTreasureMap);
             else TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid));
         });
         SmallProgressManager.Instance.ShowSmallProgress(SystemPrototype.GetIntConfig(EnumSystemIntParam.TreasureUseTime),
@@ -84,10 +87,14 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
 
     static EnumItemSubType KindOf(PackageItem map) => (EnumItemSubType)(map.GetItemPrototype()?.typeDetail ?? 0);
 
-    /// <summary>The walk may have ended elsewhere, and the map may have been sold on the way.</summary>
+    /// <summary>
+    /// The walk may have ended elsewhere, and the map may have been sold on the way. Digging closes all windows: it waits for the one
+    /// that he has opened on the way.
+    /// </summary>
     void EventMovePositionEnd()
     {
-        if (!IsInAround(POS_OFFSET)) LogCtrl.Debug("Move Position Error TreasureMap  ");
+        if (UsesWindow) RightMoment.Await(static () => !UsesWindow, EventMovePositionEnd);
+        else if (!IsInAround(POS_OFFSET)) LogCtrl.Debug("Move Position Error TreasureMap  ");
         else if (ModuleHelper.packageModule?.GetPackItemByPid(CurrentUseItem) is { } map) TreasureMapItem(map);
         else LogCtrl.Error($"Move Position Use Item Is Null   {CurrentUseItem}");
     }

@@ -79,13 +79,19 @@ public sealed partial class MissionManager
     /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. A run doesn't begin that while he
     /// uses one, but when he has closed it.
     /// </summary>
-    public bool WaitsForWindows(MissionInfo quest, Action goOn)
+    public bool WaitsForWindows(MissionInfo quest, Action goOn) => IsRunning(quest) && WaitsForWindows(() =>
     {
-        if (!UsesWindow || !IsRunning(quest) || UserController.IsTouching) return false;       // beside the chat he can click for himself
+        if (IsRunning(quest)) goOn();
+    });
+
+    /// <summary>The same without a run, for who has set out by himself. Of several, the last goes on.</summary>
+    public bool WaitsForWindows(Action goOn)
+    {
+        if (!UsesWindow || UserController.IsTouching) return false;        // beside the chat he can click for himself
         int wait = ++windowWaits;
         RightMoment.Await(static () => !UsesWindow, () =>
         {
-            if (wait == windowWaits && IsRunning(quest)) goOn();
+            if (wait == windowWaits) goOn();
         });
         return true;
     }

@@ -119,6 +119,23 @@ public class TreasureTests() : BagGame(level: 40)
         PassUntil(() => Count(oldMap) == 0);
     }
 
+    [Fact]
+    public void A_window_that_he_opens_on_the_way_stays_and_he_digs_when_he_has_closed_it()
+    {
+        Give($"{gildedMap},1");
+        var map = Bag.GetPackItemBySid(gildedMap)!;
+        var spot = CommonUtils.ToVector3(map.info!.TreasureMapInfo.Pos);
+        game.GoTo(map.info.TreasureMapInfo.SceneId, spot.X, spot.Z);
+        game.PutAt(spot.X + 2, spot.Z);
+        game.Pass(.5);
+        TreasureMapManager.Instance.TryUseTreasureMap(map);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(10);
+        Assert.Equal((true, 1), (IsOpen(EnumUIType.ShopUI), Count(gildedMap)));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        PassUntil(() => Count(gildedMap) == 0);
+    }
+
     /// <summary>Walks take longer than a test usually waits.</summary>
     void PassUntil(Func<bool> condition)
     {

@@ -331,6 +331,22 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_walks_to_somebody_by_himself_and_opens_a_window_on_the_way_talks_when_he_has_closed_it()
+    {
+        using var game = Start();
+        var partner = Npc(1005);
+        game.PutAt(partner.position.X, partner.position.Z - 15);
+        game.Pass(1);
+        UserController.HandleTouchEntity(partner.entityId);
+        game.Pass(.2);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
+        game.Pass(10);
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.MainDrugListPanel);
+        game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
+    [Fact]
     public void A_rider_dismounts_to_gather_and_the_run_goes_on()
     {
         using var game = Start(level: 30);
