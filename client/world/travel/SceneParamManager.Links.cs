@@ -23,9 +23,10 @@ public sealed partial class SceneParamManager
     static void Ask(string question, Action go)
     {
         double lapses = Clock.Time + secondsToAnswer;
-        RightMoment.Await(() => PopUps.IsWindowWelcome || Clock.Time > lapses, () =>
+        var isCalm = PopUps.Calm();
+        RightMoment.Await(() => isCalm() || Clock.Time > lapses, () =>
         {
-            if (PopUps.IsWindowWelcome)
+            if (Clock.Time <= lapses)
                 UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
                     Clicks.Handler(go), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
         });

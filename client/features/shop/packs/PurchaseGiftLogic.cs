@@ -57,7 +57,7 @@ public sealed class PurchaseGiftLogic
         Tell(PurchaseGiftState.RefreshAll);
     }
 
-    void OpenUnasked() => RightMoment.Await(static () => PopUps.IsWindowWelcome, () =>
+    void OpenUnasked() => RightMoment.Await(PopUps.Calm(), () =>
     {
         if (HasPurchaseGift) PurchaseGiftUI.OpenUI();
     });

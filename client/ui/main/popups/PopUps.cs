@@ -28,6 +28,19 @@ public static class PopUps
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
+    /// <summary>
+    /// Whether a window has been welcome for a moment, asked each frame. Between a talk and the page that it leads to none is open either.
+    /// </summary>
+    public static Func<bool> Calm()
+    {
+        double busyUntil = Clock.Time;
+        return () =>
+        {
+            if (!IsWindowWelcome) busyUntil = Clock.Time;
+            return Clock.Time >= busyUntil + secondsOfCalm;
+        };
+    }
+
     static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
 
     /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>
