@@ -28,6 +28,13 @@ public static class WarGroupHelp
         return id;
     }
 
+    /// <param name="group">Its row.</param>
+    public static void JoinResidents(this TestGame game, int group)
+    {
+        game.OnServer(me => game.Groups().Admit(game.Server.Features.Get<ResidentGroups>().OfRow(me.Realm, group)!, me));
+        game.Until(() => WarGroupManager.Instance.uid != 0);
+    }
+
     /// <summary>As the main screen's button does.</summary>
     public static WarGroupPanel OpenWarGroup(this TestGame game)
     {

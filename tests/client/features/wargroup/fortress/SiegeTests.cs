@@ -250,8 +250,7 @@ public class SiegeTests
     {
         const int lamplighters = 1;
         using var game = TestGame.InWorld(level: 40, residents: true);
-        game.OnServer(me => game.Groups().Admit(game.Server.Features.Get<ResidentGroups>().OfRow(me.Realm, lamplighters)!, me));
-        game.Until(() => WarGroupManager.Instance.uid != 0);
+        game.JoinResidents(lamplighters);
         Module.SendEnterFort(citadel);
         game.ArriveIn(SiegeHelp.Fort);
         var (place, sides) = (game.Me.Place!, game.Server.Features.Get<Sides>());
@@ -284,8 +283,7 @@ public class SiegeTests
     {
         const int crescentSpring = 3;
         using var game = TestGame.InWorld(level: 40, residents: true);
-        game.OnServer(me => game.Groups().Admit(game.Server.Features.Get<ResidentGroups>().OfRow(me.Realm, crescentSpring)!, me));
-        game.Until(() => WarGroupManager.Instance.uid != 0);
+        game.JoinResidents(crescentSpring);
         Assert.DoesNotContain(ActivityManager.Instance.GetInfoListByGroup(ActivityPrototype.EGroup.Limit),
             info => info.Config.Is(EnumActivityType.Fortress));
         game.EnterSiege();
