@@ -12,6 +12,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("Error")] readonly HUDGameObject _hudErrorGameobjcet = null!;
     [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
     [Child("AboveChat")] readonly Node aboveChat = null!;
+    [Child("BelowPopUp")] readonly Node belowPopUp = null!;
     [Child("BelowWindow")] readonly Node belowWindow = null!;
     [Child("BesideChatHeading")] readonly Node inChat = null!;
 
@@ -57,7 +58,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
         _hudAchieve.Waits = IsStoryTold || IsDefeatShown;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
-            : (isWindowOpen || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
+            : PopUps.IsShown ? (aboveChatStrip, belowPopUp)
+            : (isWindowOpen || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
         _hudAchieve.Node.Position = place.Position;
         if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }
@@ -71,7 +73,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
             .IsCovered(new(foot + new Vector2(beside, oneRow), foot + new Vector2(beside + width, allRows))) == true;
     }
 
-    /// <summary>Names are read above them.</summary>
+    /// <summary>Whatever hangs over heads is read above them.</summary>
     public void AddPlacesOfTips(List<Bounds> places)
     {
         foreach (var layer in (ReadOnlySpan<HUDGameObject>)[_hudGameobject, _hudErrorGameobjcet, _hudAchieve])

@@ -67,7 +67,8 @@ public static class PopUps
         bool HasCome()
         {
             if (IsSweptAway || IsBusy || GoesOnByHimself) (busyUntil, mayCover) = (Clock.Time, false);
-            return Clock.Time >= busyUntil + secondsOfCalm && (mayCover || !Screens.HasMutexUI);
+            return Clock.Time >= busyUntil + secondsOfCalm && (mayCover || !Screens.HasMutexUI)
+                && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 
         void Open()

@@ -55,6 +55,15 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_waits_until_the_risen_power_beneath_it_has_been_read()
+    {
+        FightPowerChangeUI.Open(now: 120, before: 100);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        Assert.False(IsOpen(EnumUIType.FightPowerChangeUI));
+    }
+
+    [Fact]
     public void One_that_the_player_has_seen_to_elsewhere_closes_and_the_next_comes()
     {
         bool isThere = true;
