@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
@@ -21,10 +22,12 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
     /// <summary>One of the others that it lies across; none when it is clear of them all.</summary>
     public Bounds? Across(List<Bounds> others)
     {
-        foreach (var other in others)
-            if (Min.X < other.Max.X && Max.X > other.Min.X && Min.Y < other.Max.Y && Max.Y > other.Min.Y) return other;
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(others))
+            if (Min.X < other.Max.X && Max.X > other.Min.X && IsInRowOf(other)) return other;
         return null;
     }
+
+    bool IsInRowOf(in Bounds other) => Min.Y < other.Max.Y && Max.Y > other.Min.Y;
 
     /// <summary>How far it has to move sideways to lie clear of the others; none when that is farther than it may.</summary>
     public float? WayAside(List<Bounds> others, float most)
@@ -32,10 +35,25 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
         const float gap = 8;
         if (Across(others) is null) return 0;
         float? shortest = null;
-        foreach (var other in others)
-            foreach (float way in (ReadOnlySpan<float>)[other.Min.X - Max.X - gap, other.Max.X - Min.X + gap])
-                if (Math.Abs(way) < Math.Abs(shortest ?? most) && Moved(new(way, 0)).Across(others) is null) shortest = way;
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(others))
+            if (IsInRowOf(other))
+                foreach (float way in (ReadOnlySpan<float>)[other.Min.X - Max.X - gap, other.Max.X - Min.X + gap])
+                    if (Math.Abs(way) < Math.Abs(shortest ?? most) && Moved(new(way, 0)).Across(others) is null) shortest = way;
         return shortest;
+    }
+
+    /// <summary>How far it has to rise to lie clear of the others; none when that is farther than it may.</summary>
+    /// <param name="most">Below 0 it sinks instead.</param>
+    public float? WayUp(List<Bounds> others, float most)
+    {
+        const float gap = 1;
+        float way = 0;
+        while (Moved(new(0, way)).Across(others) is { } other)
+        {
+            way = most > 0 ? other.Max.Y - Min.Y + gap : other.Min.Y - Max.Y - gap;
+            if (Math.Abs(way) > Math.Abs(most)) return null;
+        }
+        return way;
     }
 
     /// <summary>

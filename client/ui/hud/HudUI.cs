@@ -116,12 +116,12 @@ public sealed class HudUI : Component
         return texts;
     }
 
-    /// <summary>Over the player's own health, or half outside the window.</summary>
+    /// <summary>Over the player's own health or what is told, or half outside the window.</summary>
     public static bool IsInTheWay(Bounds text)
     {
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;
         return text.Min.X < -edge.X || text.Max.X > edge.X || text.Min.Y < -edge.Y || text.Max.Y > edge.Y
-            || Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.IsCovered(text) == true;
+            || Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.IsHidden(text) == true;
     }
 
     void EventCheckCacheCount()

@@ -5,6 +5,18 @@ public sealed class NameCover : Component
 
     public static IReadOnlyList<NameCover> All => running;
 
-    protected override void OnEnabled() => running.Add(this);
-    protected override void OnDisabled() => running.Remove(this);
+    /// <summary>One has come or gone since somebody last asked where they are.</summary>
+    public static bool HaveChanged { get; set; }
+
+    protected override void OnEnabled()
+    {
+        running.Add(this);
+        HaveChanged = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        running.Remove(this);
+        HaveChanged = true;
+    }
 }

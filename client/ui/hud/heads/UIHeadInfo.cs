@@ -12,7 +12,6 @@ public sealed class UIHeadInfo : Component
 
     UIHeadInfoNode HeadNode => headNode ??= rows.Node.Need<UIHeadInfoNode>();
 
-    /// <summary>None while it is out of view.</summary>
     public NameRank Rank { get; set; }
 
     /// <summary>From the player: of the same rank, who is nearer keeps his place.</summary>

@@ -2,67 +2,97 @@ using Engine.UI;
 
 /// <summary>
 /// Where many meet, their names would cover each other: the less important one steps aside where they only touch, else it is raised,
-/// and fades when there is no room left. Names are also gone behind the main screen, which they would shine through.
+/// and fades when there is no room left. All that hangs over heads is read above news, and is gone behind the main screen, which it
+/// would shine through.
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 90, mostAside = 90, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostAside = 90, mostBeside = 30, mostDrop = 90, movePerSecond = 300, fadePerSecond = 5;
 
-    readonly List<Bounds> taken = [], covers = [];
-    readonly List<UIHeadInfo> shown = [];
+    readonly List<Bounds> taken = [], covers = [], tips = [];
+
+    /// <summary>The most important first, whether they are in view or not.</summary>
+    readonly List<UIHeadInfo> byRank = [];
+
+    /// <summary>For whom they are in order; none when somebody has come or gone.</summary>
+    long? rankedTarget;
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
+    /// <summary>Whether what hangs over a head can't be read there, behind the main screen or what is told.</summary>
+    public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null;
+
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
 
-    protected override void OnLastStep() => KeepNamesApart(Clock.Delta);
+    /// <summary>How far something has to rise to be read above what is told; none when that is farther than it may.</summary>
+    public float? WayAboveTips(Bounds place, float most) => place.WayUp(tips, most);
+
+    protected override void OnLastStep()
+    {
+        if (NameCover.HaveChanged) FindCovers();
+        tips.Clear();
+        UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)?.AddPlacesOfTips(tips);
+        if (rankedTarget != TargetManager.Instance.curTargetId) Rank();
+        KeepNamesApart(Clock.Delta);
+    }
+
+    /// <summary>Who walks past another has time to be ranked anew.</summary>
+    void Rank()
+    {
+        rankedTarget = TargetManager.Instance.curTargetId;
+        byRank.Clear();
+        var user = EntityManager.User?.position ?? default;
+        foreach (var plate in m_HeadInfos.Values)
+        {
+            if (plate.Entity is not { } entity) continue;
+            (plate.Rank, plate.Metres) = (RankOf(entity), (int)CommonMathUtils.DistanceRejectY(user, entity.position));
+            byRank.Add(plate);
+        }
+        byRank.Sort(static (one, other) =>
+            (one.Rank, one.Metres, one.Entity!.entityId).CompareTo((other.Rank, other.Metres, other.Entity!.entityId)));
+    }
 
     void KeepNamesApart(float deltaTime)
     {
         taken.Clear();
-        shown.Clear();
-        UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)?.AddPlacesOfTips(taken);
-        foreach (var plate in m_HeadInfos.Values)
-        {
-            plate.Rank = plate.Entity is { } entity && plate.Node.ActiveInTree && plate.IsInView ? RankOf(entity) : NameRank.None;
-            if (plate.Rank == NameRank.None)
-            {
-                plate.Alpha = 0;        // it comes into view once it has a place there
-                continue;
-            }
-            plate.Metres = (int)CommonMathUtils.DistanceRejectY(EntityManager.User?.position ?? default, plate.Entity!.position);
-            shown.Add(plate);
-        }
-        shown.Sort(static (one, other) =>
-            (one.Rank, one.Metres, one.Entity!.entityId).CompareTo((other.Rank, other.Metres, other.Entity!.entityId)));
-        foreach (var plate in shown) FindRoom(plate, deltaTime);
+        taken.AddRange(tips);
+        foreach (var plate in byRank)
+            if (plate.Node.ActiveInTree && plate.IsInView) FindRoom(plate, deltaTime);
+            else plate.Alpha = 0;        // it comes into view once it has a place there
     }
 
     void FindRoom(UIHeadInfo plate, float deltaTime)
     {
-        bool isFirst = plate.Rank == NameRank.First;
         var place = plate.Room;
-        float rise = 0, beside = isFirst ? 0 : place.WayAside(taken, mostBeside) ?? 0;
+        float beside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
         place = place.Moved(new(beside, 0));
-        while (rise <= mostRise && place.Moved(new(0, rise)).Across(taken) is { } other) rise = other.Max.Y - place.Min.Y + 1;
-        bool hasRoom = rise <= mostRise || isFirst;
-        if (rise > mostRise) rise = 0;
-        var there = place.Moved(new(0, rise));
-        if (hasRoom) taken.Add(there);
+        float? room = place.WayUp(taken, mostRise);
+        float rise = room ?? 0;
+        place = place.Moved(new(0, rise));
+        if (room is not null) taken.Add(place);
+        float? way = IsCovered(place) ? null : 0;
+        if (way is null && plate.Rank <= NameRank.Team)       // he always sees his own, his foe's, and his mates'
+        {
+            way = WayAside(place, mostAside);
+            if (way is null && place.WayUp(covers, -mostDrop) is { } drop)
+            {
+                rise += drop;
+                (way, plate.Rise) = (0, rise);
+            }
+        }
         float most = movePerSecond * deltaTime;
-        float? aside = isFirst ? WayAside(there, mostAside)       // he always sees his own
-            : IsCovered(there) ? null : plate.Aside + Math.Clamp(beside - plate.Aside, -most, most);
-        plate.Aside = aside ?? 0;
+        plate.Aside = way is 0 ? plate.Aside + Math.Clamp(beside - plate.Aside, -most, most) : beside + (way ?? 0);
         plate.Rise += Math.Clamp(rise - plate.Rise, -most, most);
-        plate.Alpha = aside is null ? 0
-            : plate.Alpha + Math.Clamp((hasRoom ? 1 : 0) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
+        plate.Alpha = way is null ? 0
+            : plate.Alpha + Math.Clamp((room is null ? 0 : 1) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
     }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>
     public void FindCovers()
     {
+        NameCover.HaveChanged = false;
         covers.Clear();
         foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));
     }

@@ -46,6 +46,7 @@ public sealed partial class UIHeadPanel : BaseUI
         lastTime = Clock.RealTime;
         FindCovers();
         ShowUserPosition();
+        rankedTarget = null;
     }
 
     /// <summary>Gives somebody a plate, now or as soon as he is near.</summary>
@@ -70,6 +71,7 @@ public sealed partial class UIHeadPanel : BaseUI
     {
         mapTempCharacters.Remove(entityId);
         if (!m_HeadInfos.Remove(entityId, out var plate)) return;
+        rankedTarget = null;
         if (plate.Entity is { } entity) entity.uiHeadInfo = null;
         plate.Node.SetParent(_objectDisable, keepWorld: false);
         plate.Node.Active = false;
@@ -80,6 +82,7 @@ public sealed partial class UIHeadPanel : BaseUI
     {
         if (!PlanesManager.ShowDisplayPlate(entity.EntityBid, entity.EntitySid) || GetHeadTemplete() is not { } plate) return;
         m_HeadInfos[entity.entityId] = entity.uiHeadInfo = plate;
+        rankedTarget = null;
         plate.Init(entity);
     }
 

@@ -100,7 +100,7 @@ public sealed class HeadPlateTests : IDisposable
         var piece = new Node("piece", panel.Node) { Position = passer.uiHeadInfo!.Node.Position };
         piece.Add<Widget>().Size = new(300, 200);
         piece.Add<NameCover>();
-        game.Frames(60);
+        game.Frames(1);
         Assert.Equal(0, passer.uiHeadInfo.Alpha);
         piece.Active = false;
         game.Frames(60);
@@ -123,10 +123,14 @@ public sealed class HeadPlateTests : IDisposable
         game.Frames(60);
         Assert.Equal(1, passer.uiHeadInfo.Alpha);
         Assert.InRange(name.Node.Position.X, middle - 40, middle - 5);
+        button.Get<Widget>()!.Size = new(1000, 80);
+        game.Frames(60);
+        Assert.Equal(1, passer.uiHeadInfo.Alpha);
+        Assert.True(name.Node.Position.Y + name.Size.Y / 2 <= button.Position.Y - 40);
     }
 
     [Fact]
-    public void A_name_is_read_above_a_refusal_that_would_cut_it_in_two()
+    public void A_name_and_what_he_says_are_read_above_a_refusal_that_would_cut_them_in_two()
     {
         const string refusal = "no";
         MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Error, refusal);
@@ -138,6 +142,9 @@ public sealed class HeadPlateTests : IDisposable
         camera.Node.Position += new Vector3(0, (name.Node.Position.Y - tip) / 100, 0);
         game.Frames(60);
         Assert.True(name.Node.Position.Y - tip > 20, $"{name.Node.Position.Y} {tip}");
+        var bubble = ChatBubble.Show(passer.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
+        float words = bubble.Node.GetBelow<Sprite>()!.Node.Position.Y;
+        Assert.True(words - tip > 20, $"{words} {tip}");
     }
 
     [Fact]

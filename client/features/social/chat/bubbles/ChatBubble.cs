@@ -7,16 +7,21 @@ public sealed class ChatBubble : Component
 
     static readonly Vector2 padding = new(28, 18);
 
+    [Child("raised")] readonly Node raised = null!;
     [Child("words")] readonly Node words = null!;
     [Child("balloon")] readonly Sprite balloon = null!;
     [Child("content")] readonly Label LblContent = null!;
+
+    /// <summary>The speaker's own, right below.</summary>
+    float plateHeight;
 
     double endTime;
     bool isNpcSpeak;
 
     /// <summary>It takes the place of what hung there, and lies over what others say. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
-    public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak)
+    /// <param name="plate">The height of the speaker's plate, which it rises with.</param>
+    public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak, float plate = 0)
     {
         if (Screens.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
         var others = heads.GetAllBelow<ChatBubble>(inactiveToo: true);
@@ -28,10 +33,11 @@ public sealed class ChatBubble : Component
         if (UIUtility.LoadAndInstance<ChatBubble>(heads, nameof(ChatBubble)) is not { } bubble) return null;
         int highest = others.Select(other => other.LblContent.Depth).Append(0).Max();
         foreach (var part in bubble.Node.GetAllBelow<Widget>(inactiveToo: true)) part.Depth += highest;
+        bubble.plateHeight = plate;
         bubble.Init(text, seconds, isNpcSpeak);
         bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);
         UIFollowTarget.Aim(bubble.Node, target);
-        bubble.KeepClearOfMainScreen();
+        bubble.KeepReadable(float.PositiveInfinity);
         return bubble;
     }
 
@@ -48,16 +54,27 @@ public sealed class ChatBubble : Component
         Node.Destroy();
     }
 
-    protected override void OnLastStep() => KeepClearOfMainScreen();
-
-    /// <summary>The words move aside as long as they still hang together with their tip; else they can't be seen.</summary>
-    void KeepClearOfMainScreen()
+    protected override void OnLastStep()
     {
-        const float besideTip = 20;
+        const float movePerSecond = 300;
+        KeepReadable(movePerSecond * Clock.Delta);
+    }
+
+    /// <summary>
+    /// It rises above news and refusals. From the main screen the words move aside as long as they still hang together with their tip.
+    /// Else they can't be seen.
+    /// </summary>
+    void KeepReadable(float mostMove)
+    {
+        const float besideTip = 20, mostRise = 150;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2;
-        var aside = heads.WayAside(new(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height)), half - besideTip);
+        var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
+        var rise = heads.WayAboveTips(place.With(foot - new Vector2(0, plateHeight)), mostRise);
+        var aside = rise is { } up ? heads.WayAside(place.Moved(new(0, up)), half - besideTip) : null;
+        float now = raised.LocalPosition.Y;
+        raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
         Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
     }
