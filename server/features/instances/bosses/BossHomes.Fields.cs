@@ -46,8 +46,9 @@ public sealed partial class BossHomes
     }
 
     /// <summary>Several bosses stand in a field: whoever has no attempt left, or isn't of their level, gains nothing from the others.</summary>
-    internal bool IsForHim(Player player, Npc npc) =>
-        npc.Note<Fight>().Boss is not { } boss || Objection(player, boss) is null && CanAfford(player, boss);
+    internal bool IsForHim(Player player, Npc npc) => npc.Note<Fight>().Boss is not { } boss || IsForHim(player, boss);
+
+    bool IsForHim(Player player, BossRow boss) => Objection(player, boss) is null && CanAfford(player, boss);
 
     Place? FieldOf(Realm realm, BossRow boss) =>
         Places.All.FirstOrDefault(place => place.Realm == realm && Instances.Of(place, this)?.Id == boss.SceneId);
@@ -148,7 +149,11 @@ public sealed partial class BossHomes
 
     void Pay(Player player, BossRow boss, Vector2 spot)
     {
-        Require(Objection(player, boss) is null && CanAfford(player, boss), Texts.Boss_NoLoot);
+        if (!IsForHim(player, boss))
+        {
+            player.Tip(Texts.Boss_NoLoot);
+            return;
+        }
         if (boss.TakesTickets) player.Trade(pay: boss.Item);
         else Spend(player, boss, attempts: 1);
         var found = boss.Drops.Where(drop => drop[2] == 0 || Dice.Chance(rareChance));

@@ -110,7 +110,9 @@ public class BossHomeTests
         using var game = TestGame.InWorld(level: 22);
         Module.SendEnterBoss(redtail);
         game.ArriveIn(lairs);
-        Assert.Equal([false, true, true], Pays(sandFlyers, redtails, ironbristles));
+        Assert.Equal([false], Pays(sandFlyers));
+        game.Within(2, () => TestGame.Reads("Nothing gained: you have no attempt left, or this boss isn't yours"));
+        Assert.Equal([true, true], Pays(redtails, ironbristles));
         game.Skip(TimeSpan.FromMinutes(5));
         game.Within(5, () => game.Me.Place!.Npcs.Count(npc => npc.IsAlive) == 3);
         Assert.Equal([true, false], Pays(redtails, ironbristles));
