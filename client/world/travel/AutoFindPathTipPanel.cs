@@ -40,7 +40,8 @@ public sealed class AutoFindPathTipPanel : BaseUI
     static int? GetStrList()
     {
         if (TeamModule.Follows) return LangStringDefine.AutoTeamFollow;
-        if (HangUpManager.Instance is { IsHangUp: true } fight) return fight.Waits ? LangStringDefine.AutoHangWaits : LangStringDefine.AutoHang;
+        if (HangUpManager.Instance is { IsHangUp: true } fight && !SceneParamManager.Instance.DungeonIsOver)
+            return fight.Waits ? LangStringDefine.AutoHangWaits : LangStringDefine.AutoHang;
         if (RunBusinessManager.Instance.IsAfterCar) return LangStringDefine.Caravan_Following;
         bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
         return walks && EntityManager.User is not { moveToAttack: true } ? LangStringDefine.AutoFindPath : null;

@@ -52,7 +52,7 @@ public sealed class AutoBattleTests
         DialogueManager.Instance.SkipDialogueUI();
         SceneParamManager.Instance.DungeonIsOver = true;
         arena.Play(12);
-        Assert.False(TestGame.Reads("No foe within"));
+        Assert.False(TestGame.Reads("No foe within") || TestGame.Reads("Auto-fighting"));
         SceneParamManager.Instance.DungeonIsOver = false;
         arena.Play(12);
         Assert.True(TestGame.Reads("No foe within"));

@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class Shrines
 {
     const int wardens = 95805;      // a setting
-    const int secondsToStay = 60;
+    const int secondsToStay = 30;
 
     /// <param name="Id">The last place that gets it.</param>
     [Table("ShrineReward")]
@@ -35,6 +35,7 @@ sealed partial class Shrines
         if (npc.Place is not { } place || Instances.Of(place, this) is null || npc != place.Note<Visit>().Warden) return;
         if (!Get<Instances>().Finish(place, secondsToStay)) return;
         RoundOf(place.Realm).IsWardenDead = true;
+        foreach (var player in place.Players) player.Tip(Texts.Shrine_Won, secondsToStay);
         foreach (var (player, _, reward) in Fighters(place).Where(fighter => !fighter.Player.IsResident))
         {
             Get<Mail>().GiveOrSend(player, rewardMail, reward);
