@@ -23,8 +23,7 @@ public sealed partial class SceneParamManager
     static void Ask(string question, Action go)
     {
         double lapses = Clock.Time + secondsToAnswer;
-        var isCalm = PopUps.Calm();
-        RightMoment.Await(() => isCalm() || Clock.Time > lapses, () =>
+        RightMoment.Await(() => PopUps.IsWindowWelcome || Clock.Time > lapses, calm: PopUps.SecondsOfCalm, call: () =>
         {
             if (Clock.Time <= lapses)
                 UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,

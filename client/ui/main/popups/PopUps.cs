@@ -5,9 +5,9 @@ public static class PopUps
 {
     /// <summary>
     /// From one step of a lesson to the next there is a moment without any, and so there is before it: it often begins with what has
-    /// earned the pop-up, or with a quest that has just come to rest.
+    /// earned the pop-up, or with a quest that has just come to rest. Between a talk and the page that it leads to none is open either.
     /// </summary>
-    const float secondsOfCalm = 1;
+    public const float SecondsOfCalm = 1;
 
     /// <summary>They all stand in the same place.</summary>
     static readonly EnumUIType[] all =
@@ -27,19 +27,6 @@ public static class PopUps
 
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
-
-    /// <summary>
-    /// Whether a window has been welcome for a moment, asked each frame. Between a talk and the page that it leads to none is open either.
-    /// </summary>
-    public static Func<bool> Calm()
-    {
-        double busyUntil = Clock.Time;
-        return () =>
-        {
-            if (!IsWindowWelcome) busyUntil = Clock.Time;
-            return Clock.Time >= busyUntil + secondsOfCalm;
-        };
-    }
 
     static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
 
@@ -67,7 +54,7 @@ public static class PopUps
         bool HasCome()
         {
             if (IsSweptAway || IsBusy || GoesOnByHimself) (busyUntil, mayCover) = (Clock.Time, false);
-            return Clock.Time >= busyUntil + secondsOfCalm && (mayCover || !Screens.HasMutexUI)
+            return Clock.Time >= busyUntil + SecondsOfCalm && (mayCover || !Screens.HasMutexUI)
                 && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 
