@@ -85,8 +85,6 @@ public abstract class MissionBaseLogic : BaseLogic
     /// <summary>The player has arrived, at this entity if the quest leads to one.</summary>
     protected virtual void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity) { }
 
-    protected bool WaitsForWindows(MissionInfo quest) => Missions.WaitsForWindows(quest, () => MoveEndCallFunc(quest, null));
-
     /// <summary>False when he is too far to talk; then he walks there, and selects it again.</summary>
     protected static bool IsNearOrWalks(BaseEntity entity)
     {

@@ -53,7 +53,7 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
     void CollectionEntity(MissionInfo quest, DeviceEntity device, bool isSelect)
     {
         if (GetMissionStatus(quest) != NotComplete || Target(quest) is not { } target || EntityManager.User is not { } user) return;
-        if (WaitsForWindows(quest)) return;
+        if (Missions.IsRunning(quest) && Missions.WaitsForWindows(quest)) return;
         if (InReach())
         {
             if (user.isMount) Missions.Dismount(then: Gather);

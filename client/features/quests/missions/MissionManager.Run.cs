@@ -5,8 +5,7 @@ public sealed partial class MissionManager
 
     Run run;
     bool isPlayMovie;
-    Action? afterMovie, onFoot;
-    int windowWaits;
+    Action? afterMovie, afterWindow, onFoot;
 
     bool isAutoMission => run != Run.Off;
 
@@ -50,7 +49,8 @@ public sealed partial class MissionManager
     /// </param>
     public void AutoExecuteMission(int missionId, bool tranShowTip)
     {
-        if (!tranShowTip && GetMissionInfo(missionId) is { } quest && IsInOtherInstance(quest))
+        var quest = GetMissionInfo(missionId);
+        if (!tranShowTip && quest is not null && IsInOtherInstance(quest))
         {
             (run, CurRuningMissionId) = (Run.AwaitsExit, missionId);
             return;
@@ -64,7 +64,8 @@ public sealed partial class MissionManager
             return;
         }
         (run, CurRuningMissionId, TransferShowTip) = (Run.On, missionId, tranShowTip);
-        bool waits = !tranShowTip && GetMissionInfo(missionId) is { } next && LeadsAway(next) && WaitsForWindows(next, ReceiveAutoMission);
+        afterWindow = null;
+        bool waits = !tranShowTip && quest is not null && LeadsAway(quest) && WaitsForWindows(quest);
         if (!waits) ExecuteMission(missionId);
     }
 
@@ -72,26 +73,29 @@ public sealed partial class MissionManager
         TryGetPositionParam(quest, out int dungeonId, out int sceneId, out _) && !SceneParamManager.Instance.IsInstance
         && (dungeonId > 0 || sceneId != SceneParamManager.Instance.SceneId);
 
-    /// <summary>The quest window stays open while he hands in from it, and the cover comes when he is away: the run goes on.</summary>
-    static bool UsesWindow => Screens.HasMutexUIBut(EnumUIType.Panel_MissionMainUI, EnumUIType.Panel_PowerSaving);
+    /// <summary>The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts.</summary>
+    static bool UsesWindow(MissionInfo quest) => quest.GetMissionStatus() == MissionStatusType.Complete
+        ? Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving, EnumUIType.Panel_MissionMainUI)
+        : Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving);
 
     /// <summary>
-    /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. A run doesn't begin that while he
-    /// uses one, but when he has closed it.
+    /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. It doesn't begin while he uses one.
+    /// When he has closed it, a run goes on, and who has set out by himself turns once more to whom he has walked to.
     /// </summary>
-    public bool WaitsForWindows(MissionInfo quest, Action goOn) => IsRunning(quest) && WaitsForWindows(() =>
+    public bool WaitsForWindows(MissionInfo quest)
     {
-        if (IsRunning(quest)) goOn();
-    });
-
-    /// <summary>The same without a run, for who has set out by himself. Of several, the last goes on.</summary>
-    public bool WaitsForWindows(Action goOn)
-    {
-        if (!UsesWindow || UserController.IsTouching) return false;        // beside the chat he can click for himself
-        int wait = ++windowWaits;
-        RightMoment.Await(static () => !UsesWindow, () =>
+        if (!UsesWindow(quest) || UserController.IsTouching) return false;      // beside the chat he can click for himself
+        var (targets, partner) = (TargetManager.Instance, TargetManager.Instance.curTarget);
+        Action goOn = IsRunning(quest) ? ReceiveAutoMission : () =>
         {
-            if (wait == windowWaits) goOn();
+            if (targets.curTarget == partner) targets.SelectTarget(partner);
+        };
+        afterWindow = goOn;
+        RightMoment.Await(() => !UsesWindow(quest), () =>
+        {
+            if (afterWindow != goOn) return;        // he has begun something else
+            afterWindow = null;
+            goOn();
         });
         return true;
     }

@@ -21,7 +21,7 @@ public sealed class DialogueManager : Singleton<DialogueManager>
     public void ShowMissionTalk(MissionInfo quest, MissionStatusType status)
     {
         const int linesGroup = 1;
-        if (Screens.GetUIObject(screen) is null && WaitsForWindows(quest)) return;
+        if (Screens.GetUIObject(screen) is null && MissionManager.Instance.WaitsForWindows(quest)) return;
         var row = quest.table_Mission;
         float waitTime = row.isAutoDialogue == 1 ? row.waitTime : 0;
         if (status == MissionStatusType.Complete)
@@ -34,17 +34,6 @@ public sealed class DialogueManager : Singleton<DialogueManager>
             if (row.completeParams is []) LogCtrl.Error("tableMission.completeParams  Is Null  ");
             else if (row.Numbers(linesGroup) is [_, ..] lines) ShowDialogueUI(lines, _ => quest.SendServer_MissionComplete(), waitTime);
         }
-    }
-
-    /// <summary>A run comes back to it by itself; else he turns once more to whom he has walked to.</summary>
-    static bool WaitsForWindows(MissionInfo quest)
-    {
-        var (missions, targets) = (MissionManager.Instance, TargetManager.Instance);
-        if (missions.IsRunning(quest)) return missions.WaitsForWindows(quest, missions.ReceiveAutoMission);
-        return targets.curTarget is { } partner && missions.WaitsForWindows(() =>
-        {
-            if (targets.curTarget == partner) targets.SelectTarget(partner);
-        });
     }
 
     public void ShowDialogueUI(int talkId, Action<bool>? callback, float waitTime) => ShowDialogueUI([talkId], callback, waitTime);

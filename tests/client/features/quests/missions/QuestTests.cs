@@ -245,18 +245,19 @@ public class QuestTests
     }
 
     [Theory]
-    [InlineData(liquorice, EnumUIType.ProgressCollectUI)]
-    [InlineData(villageLamp, EnumUIType.AutoFindPathTipPanel)]
-    public void A_run_leaves_the_player_the_window_that_he_has_opened_and_goes_on_when_he_closes_it(int quest, EnumUIType meanwhile)
+    [InlineData(liquorice, EnumUIType.ProgressCollectUI, EnumUIType.ShopUI)]
+    [InlineData(villageLamp, EnumUIType.AutoFindPathTipPanel, EnumUIType.Panel_MissionMainUI)]
+    public void A_run_leaves_the_player_the_window_that_he_has_opened_and_goes_on_when_he_closes_it(
+        int quest, EnumUIType meanwhile, EnumUIType window)
     {
         using var game = Start(level: 20);
         game.Give(quest);
         game.ClickTracker();
         game.ReadOnUntil(() => SceneParamManager.Instance.SceneId != GuideGame.City && IsOpen(meanwhile));
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        UIControlCenter.UIManager.OpenMutexUI(window);
         game.Pass(seconds: 15);
-        Assert.True(IsOpen(EnumUIType.ShopUI));
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        Assert.True(IsOpen(window));
+        UIControlCenter.UIManager.CloseMutexUI(window);
         game.ReadOnUntil(() => Missions.GetMissionInfo(quest) is null);
     }
 
