@@ -20,7 +20,13 @@ public static class Store
         get;
         set
         {
-            lock (gate) (field, values, isRead, changed) = (value, [], value is null, false);
+            lock (gate)
+            {
+                field = value;
+                values = [];
+                isRead = value is null;
+                changed = false;
+            }
         }
     } = Path.Combine(App.DataFolder, "store.json");
 

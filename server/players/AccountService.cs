@@ -26,9 +26,8 @@ public sealed class AccountService
 
     object Enter(JsonObject asked)
     {
-        const int accountUnknown = 4804;
         string uid = asked["uid"]?.ToString().Trim() ?? "";
-        if (uid.Length is 0 or > longestName) return new { code = 0, msg = accountUnknown.ToString() };
+        if (uid.Length is 0 or > longestName) return new { code = 0, msg = Texts.Server_Get_AccountId_Error.ToString() };
         var known = server.Players.Find(uid);
         var account = known ?? server.Players.Add(uid);
         string key = RandomNumberGenerator.GetHexString(32, lowercase: true);

@@ -4,7 +4,6 @@ namespace Server;
 sealed class LoginDesk
 {
     const int mostRoles = 4;
-    const int loginAgain = 4804, suspendedForever = 4805, suspendedUntil = 4806, full = 4825, roadClosed = 5008;
 
     /// <summary>Sword, glaive, bow and staff.</summary>
     static readonly int[] professions = [1, 2, 3, 5];
@@ -36,9 +35,10 @@ sealed class LoginDesk
             ShowRoles(session, account);
             return;
         }
-        if (account is null) session.Refuse(loginAgain);
-        else if (account.SuspendedUntil < 0) session.Refuse(suspendedForever);
-        else session.Refuse(suspendedUntil, $"{DateTimeOffset.FromUnixTimeMilliseconds(account.SuspendedUntil):yyyy-MM-dd HH:mm}");
+        if (account is null) session.Refuse(Texts.Server_Get_AccountId_Error);
+        else if (account.SuspendedUntil < 0) session.Refuse(Texts.Server_Login_Forbidden_Forever);
+        else session.Refuse(Texts.Server_Login_Forbidden_Time,
+            $"{DateTimeOffset.FromUnixTimeMilliseconds(account.SuspendedUntil):yyyy-MM-dd HH:mm}");
         session.End();
     }
 
@@ -68,9 +68,9 @@ sealed class LoginDesk
     void Create(Session session, Account account, C2LCreateRole wish)
     {
         server.Call.IfRefused(new C2LCreateRoleResult { Result = 0 });
-        Require(professions.Contains(wish.Career % 100) && wish.Career / 100 is 1 or 2, roadClosed);
+        Require(professions.Contains(wish.Career % 100) && wish.Career / 100 is 1 or 2, Texts.JobNotOpen);
         string name = server.Players.FreeName(session.Realm, wish.RoleName);
-        Require(Roles(session, account).Count() < mostRoles, full);
+        Require(Roles(session, account).Count() < mostRoles, Texts.Server_Account_Full);
         var role = server.Players.Create(session.Realm, name, wish.Career, server.Settings.Level).Role;
         role.Account = account.Id;
         account.RoleIds.Add(role.Id);
@@ -105,6 +105,6 @@ sealed class LoginDesk
     void For<T>(Action<Session, Account, T> handler) where T : PacketDistributed => server.On<T>((session, message) =>
     {
         if (server.Players.Find(session.Get<Visitor>().Account) is { } account) handler(session, account, message);
-        else session.Refuse(loginAgain);
+        else session.Refuse(Texts.Server_Get_AccountId_Error);
     });
 }

@@ -37,10 +37,10 @@ public sealed class PlayerBook
     /// <param name="renamed">The character that has a name already.</param>
     public string FreeName(Realm realm, string wanted, long renamed = 0)
     {
-        const int widestName = 24, nameMissing = 5005, nameTaken = 5020;
+        const int widestName = 24;
         string name = Writing.Judge(wanted, widestName);
-        Require(name != "", nameMissing);
-        Require(!Knows(realm, name, renamed), nameTaken);
+        Require(name != "", Texts.NameMissing);
+        Require(!Knows(realm, name, renamed), Texts.NameTaken);
         return name;
     }
 

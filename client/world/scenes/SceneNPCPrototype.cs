@@ -5,7 +5,7 @@ public sealed partial class SceneNPCPrototype : BasePrototype
     [Column("npcId"), Row<NPCPrototype>] public int NPCID { get; set; }
     [Column("npcGroupId")] public int NPCGroupID { get; set; }
     [Column("BirthPos")] public Vector3 BirthPositon { get; set; }
-    [Column("toDirection")] public Vector3 ToDirection { get; set; } = Vector3.UnitZ;
+    public Vector3 ToDirection { get; set; } = Vector3.UnitZ;
     [Column("patrolTypeId")] public EnumPatrolType PatrolType { get; set; }
 
     /// <summary>The points of its path, like "1,0,2|3,0,4".</summary>
@@ -14,7 +14,7 @@ public sealed partial class SceneNPCPrototype : BasePrototype
     /// <summary>How far it wanders from its birthplace, in metres.</summary>
     public float EditorRadiusParam { get; set; }
 
-    [Column("stayTime")] public int StayTime { get; set; }
+    public int StayTime { get; set; }
 
     public static bool HasPath(EnumPatrolType kind) => kind is EnumPatrolType.Once or EnumPatrolType.Loop;
 

@@ -3,13 +3,10 @@ public sealed partial class GroupFightPrototype : BasePrototype
 {
     [Column("npcId"), Row<NPCPrototype>] public int NPCId { get; private set; }
     public Vector3 Scale { get; private set; }
-    public Vector3 Position { get; private set; }
+    [Column("pos")] public Vector3 Position { get; private set; }
 
     public NPCPrototype? Boss => NPCPrototype.Of(NPCId);
 
     public static GroupFightPrototype? Of(DayOfWeek day) =>
         GroupFightPrototype.Of(day == DayOfWeek.Sunday ? 7 : (int)day);
-
-    protected override void OnLoadData(XmlRow element) =>
-        (Scale, Position) = (GetAttribut_vector3(element, "scale"), GetAttribut_vector3(element, "pos"));
 }

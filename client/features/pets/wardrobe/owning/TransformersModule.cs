@@ -55,7 +55,7 @@ public sealed class TransformersModule : AppearanceModule, IServerMessage
 
     void OnInit(GCInitTransformers all)
     {
-        _mapDatas.Clear();      // they may be another character's
+        _mapDatas.Clear();      // the list is whole
         if (all.HasTransId) CurrentSelectId = all.TransId;
         LogCtrl.Debug("  当前使用的变身效果  " + CurrentSelectId);
         if (all.IsTransformers == 1) LogCtrl.Debug(" In  Trans    ");

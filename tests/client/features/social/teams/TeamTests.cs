@@ -45,7 +45,7 @@ public class TeamTests
         game.Answer(ok: true);
         game.Within(20, () => Mine.IsFollow && game.Me.Place?.Scene.Id == oasis && !TestGame.IsLoading);
         game.Hold(5, Engine.Key.S);
-        game.Within(2, () => TestGame.Reads(LangStringDefine.GetString(LangStringDefine.Team_FollowerCantLeave)));
+        game.Within(2, () => TestGame.Reads(Lang.Team_FollowerCantLeave));
         BossHomeModule.Instance.SendEnterBoss(redtail);
         game.ArriveIn(lairs);
         var before = EntityManager.User!.position;
