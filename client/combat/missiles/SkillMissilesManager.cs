@@ -44,8 +44,6 @@ public sealed class SkillMissilesManager : Singleton<SkillMissilesManager>
 
     public override void On_Destroy()
     {
-        _missiles.Clear();
-        _dalayList.Clear();
         if (_missilesRootTran != null) _missilesRootTran!.Destroy();
         base.On_Destroy();
     }

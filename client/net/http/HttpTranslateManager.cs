@@ -22,7 +22,6 @@ public sealed class HttpTranslateManager : Singleton<HttpTranslateManager>
 
     public override void On_Destroy()
     {
-        qData.Clear();
         httpClientThread?.StopClientThread();
         httpClientThread?.CancelAsync();
         base.On_Destroy();
