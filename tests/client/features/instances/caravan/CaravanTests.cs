@@ -384,7 +384,7 @@ public class CaravanTests
     }
 
     [Fact]
-    public void Nobody_is_called_to_the_shrine_while_his_cart_is_on_the_road()
+    public void Nobody_is_called_to_the_shrine_while_his_cart_is_on_the_road_or_between_a_talk_and_the_page_that_it_leads_to()
     {
         const int shrine = 19501;
         using var game = Merchant();
@@ -394,6 +394,11 @@ public class CaravanTests
         game.Pass(10);
         Assert.Null(game.Box);
         Run.RunBusinessEnd();
+        game.Pass(.5);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(5);
+        Assert.Null(game.Box);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
         game.Await(() => game.Box is not null);
     }
 
