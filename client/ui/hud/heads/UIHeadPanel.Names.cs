@@ -7,7 +7,7 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 90, mostAside = 90, mostBeside = 30, mostDrop = 90, movePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 90, mostBeside = 30, mostDrop = 90, movePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [], tips = [];
 
@@ -65,15 +65,16 @@ public sealed partial class UIHeadPanel
 
     void FindRoom(UIHeadInfo plate, float deltaTime)
     {
+        bool isOwn = plate.Rank <= NameRank.Team;       // he always sees his own, his foe's, and his mates'
         var place = plate.Room;
         float beside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
         place = place.Moved(new(beside, 0));
-        float? room = place.WayUp(taken, mostRise);
+        float? room = place.WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
         float rise = room ?? 0;
         place = place.Moved(new(0, rise));
         if (room is not null) taken.Add(place);
         float? way = IsCovered(place) ? null : 0;
-        if (way is null && plate.Rank <= NameRank.Team)       // he always sees his own, his foe's, and his mates'
+        if (way is null && isOwn)
         {
             way = WayAside(place, mostAside);
             if (way is null && place.WayUp(covers, -mostDrop) is { } drop)

@@ -70,6 +70,20 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Mates_who_stand_on_one_spot_all_keep_their_names()
+    {
+        int[] ids = [2, 3, 4, 5];
+        game.Connect();
+        var team = new TeamInfo();
+        foreach (int id in ids) team.AddMemberInfo(new() { PlayerID = id });
+        game.Server.Sessions[0].Send(new GCSelfTeamInfo { Result = 1, TeamInfo = team });
+        game.Until(() => TeamModule.GetMember(ids[^1]) is not null);
+        Passer[] mates = [.. ids.Select(static id => Passer.Enter(id, "mate", new(0, 0, 5), warGroup: "Lamps"))];
+        game.Frames(60);
+        Assert.All(mates, static mate => Assert.Equal(1, mate.uiHeadInfo!.Alpha));
+    }
+
+    [Fact]
     public void Of_a_crowd_of_strangers_the_nearest_keeps_his_name()
     {
         for (int id = 2; id < 10; id++) Passer.Enter(id, "stranger", new(0, 0, 7));
