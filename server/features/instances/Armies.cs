@@ -9,7 +9,7 @@ public sealed class Front
     /// <summary>By player.</summary>
     public Dictionary<long, Post> Posts { get; } = [];
 
-    /// <summary>The camps may strike each other.</summary>
+    /// <summary>The camps may strike each other, but nobody his team.</summary>
     public bool AtWar { get; set; }
 }
 
@@ -75,7 +75,8 @@ public sealed class Armies : Feature
     }
 
     protected internal override void Start() => Get<Sides>().Contests.Add((attacker, target) =>
-        PostOf(attacker) is { } one && PostOf(target) is { } other ? one.Camp != other.Camp && attacker.Place!.Note<Front>().AtWar : null);
+        PostOf(attacker) is { } one && PostOf(target) is { } other
+            ? one.Camp != other.Camp && attacker.Place!.Note<Front>().AtWar && !Get<Teams>().AreMates(attacker, target) : null);
 
     [On]
     void Fall(Player player, Died deed)

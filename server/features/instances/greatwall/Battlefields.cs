@@ -34,11 +34,13 @@ public sealed class Battlefields : Feature
         }
     }
 
-    /// <summary>Into the smaller camp.</summary>
+    /// <summary>Beside his team mates, or else into the smaller camp.</summary>
     public void Seat(Place place, Player player)
     {
         int lead = HeadCount(place, Battle.Red) - HeadCount(place, Battle.Blue);
-        int camp = lead < 0 || lead == 0 && Dice.Chance(1, of: 2) ? Battle.Red : Battle.Blue;
+        int smaller = lead < 0 || lead == 0 && Dice.Chance(1, of: 2) ? Battle.Red : Battle.Blue;
+        var mate = Get<Teams>().Party(player).FirstOrDefault(mate => mate != player && mate.Place == place);
+        int camp = mate is null ? smaller : Armies.PostOf(mate)!.Camp;
         Get<Armies>().Enlist(place, player, new(camp, Row.HomeOf(camp)), facing: Row.StandOf(camp) - Row.HomeOf(camp));
     }
 

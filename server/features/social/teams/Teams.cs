@@ -30,6 +30,9 @@ public sealed partial class Teams : Feature
     /// <summary>He and those of his team who are online, the captain first; only he when he has none.</summary>
     public Player[] Party(Player player) => Of(player) is { } team ? [.. team.Members.Where(Team.IsOnline)] : [player];
 
+    public bool AreMates(Figure one, Figure other) =>
+        one is Player first && other is Player second && Of(first) is { } team && team == Of(second);
+
     /// <summary>For whose quests and hunts a kill of his counts: he, and the team mates near him.</summary>
     public IEnumerable<Player> Hunters(Player player) =>
         Party(player).Where(mate => mate == player || mate.DistanceTo(player) < sharesKillsWithin);
@@ -114,9 +117,6 @@ public sealed partial class Teams : Feature
         PlayerID = member.Id, Pos = member.Position.ToWire(), SceneID = member.Place?.Scene.Id ?? 0,
         OnLine = Team.IsOnline(member) ? 1 : 0, Camp = (int)member.Sheet[Stat.PKMode],
     };
-
-    bool AreMates(Figure one, Figure other) =>
-        one is Player first && other is Player second && Of(first) is { } team && team == Of(second);
 
     void Seat(Team team, Player player)
     {

@@ -37,6 +37,20 @@ public class BattleQueueTests
         bool AreFoes() => server.Server.Ask(() => server.Server.Features.Get<Sides>().MayStrike(server[lin], server[mei]));
     }
 
+    [Fact]
+    public void Who_is_in_a_team_stands_on_the_wall_beside_his_mates()
+    {
+        using var server = new TestServer(new() { Level = 45 });
+        RawClient lin = server.Join("Lin"), mei = server.Join("Mei");
+        server.Do(lin, player =>
+        {
+            var (teams, fields) = (player.Server.Features.Get<Teams>(), player.Server.Features.Get<Battlefields>());
+            teams.Admit(teams.Found(player, Team.NoTarget), server[mei]);
+            foreach (var member in teams.Party(player)) fields.Admit(member, room: 1);
+            Assert.Equal(Armies.PostOf(player)!.Camp, Armies.PostOf(server[mei])!.Camp);
+        });
+    }
+
     [Theory]
     [InlineData(.01, 1)]
     [InlineData(24, 0)]
