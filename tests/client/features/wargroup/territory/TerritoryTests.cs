@@ -43,6 +43,22 @@ public class TerritoryTests
     }
 
     [Fact]
+    public void Every_answer_of_the_quiz_can_be_read_whole()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        game.PlayUntil(() => IsOpen(EnumUIType.WarGroupAskQuestionPanel));
+        var row = Engine.Node.FindComponent<WarGroupAnswerTemplate>()!;
+        foreach (var question in QuestionPrototype.All)
+            for (int key = 0; key < 4; key++)
+            {
+                row.Refresh("D: " + question.Answer(key), key);
+                Assert.False(row.Part("answerLabel").Get<Engine.UI.Label>()!.Block.IsCut, question.Answer(key));
+            }
+    }
+
+    [Fact]
     public void The_bonfire_no_longer_counts_who_has_left_and_burns_anew_for_who_comes_late()
     {
         using var game = TestGame.InWorld(level: 30);
