@@ -56,6 +56,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     {
         bool isWindowOpen = IsWindowOpen;
         _hudAchieve.Waits = IsStoryTold || IsDefeatShown;
+        _hudGameobject.Waits = LoadingManager.IsShowing;        // how it has ended is read after the way home
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
             : PopUps.IsShown ? (aboveChatStrip, belowPopUp)

@@ -3,7 +3,10 @@ public sealed partial class SceneModule
 {
     /// <summary>Screens that belong to the scene which the player leaves.</summary>
     static readonly EnumUIType[] leftBehind =
-        [EnumUIType.FirePanel, EnumUIType.FortressFightUI, EnumUIType.BossHomeRankUI, EnumUIType.WarGroupAskQuestionPanel];
+    [
+        EnumUIType.FirePanel, EnumUIType.FortressFightUI, EnumUIType.BossHomeRankUI, EnumUIType.WarGroupAskQuestionPanel,
+        EnumUIType.DungeonFinishUI,
+    ];
 
     bool firstEnterGame = true;
 

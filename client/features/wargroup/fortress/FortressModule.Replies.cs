@@ -83,9 +83,13 @@ public sealed partial class FortressModule
 
     static void OnDecided(GCPushFortWarResult msg)
     {
+        const int secondsToStay = 10;
+        bool hasWon = msg.Result == won;
         Post(DUNGEON_OVER);
         ParticelAttachManager.Instance.AddAttachFxByEffectID(
-            SystemPrototype.GetIntParam(msg.Result == won ? victoryEffect : defeatEffect), EntityManager.UserId);
+            SystemPrototype.GetIntParam(hasWon ? victoryEffect : defeatEffect), EntityManager.UserId);
+        Screens.OpenUI(EnumUIType.DungeonFinishUI,
+            [secondsToStay, hasWon ? LangStringDefine.SiegeWon : LangStringDefine.SiegeLost, (Action)SendExitWar]);
     }
 
     void OnGates(GCPushMonsterHp msg)

@@ -82,7 +82,7 @@ sealed class Trials : Feature
         if (deed.Instance is not { Id: var kind, Damage: var damage } || deed.Instance.Host != this || player.IsResident) return;
         player.Send(Result(kind, over));
         if (kind == alone) Get<Stakes>().Settle(player, Records);
-        if (deed.IsTimeUp) player.Tip(Texts.Instance_TimeUp);
+        if (deed.IsTimeUp) player.Tip(kind == asTeam ? Texts.LimitDungeon_TeamResult : Texts.Instance_TimeUp, damage.Values.Sum());
         if (kind == asTeam && damage.GetValueOrDefault(player.Id) > 0 && Records.BookTeamRun(player, damage.Values.Sum()))
             Reward(player, asTeam);
     }
