@@ -26,11 +26,17 @@ public sealed partial class MapTransferManager
     {
         if (IsHeld(sceneId)) return;
         if (sceneId == CurrentSceneId) action?.Invoke(false);
-        else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry)) Go();
+        else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry))
+            ShowExitTips(ShrineModule.IsUnderWay ? Lang.Shrine_Leave : "", showTip, GoIfSure);
 
         void Retry(bool goOn)
         {
             if (goOn) ChangeScene(sceneId, action, isFly, showTip, showProgress, isOwnWish);
+        }
+
+        void GoIfSure(bool isSure)
+        {
+            if (isSure) Go();
         }
 
         void Go()

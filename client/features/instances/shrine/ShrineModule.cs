@@ -12,6 +12,9 @@ public sealed class ShrineModule : BaseObject, IServerMessage
 
     public static ShrineModule Instance => ModuleManager.Instance.GetModule<ShrineModule>()!;
 
+    /// <summary>He is in the shrine, and its end is still to come.</summary>
+    public static bool IsUnderWay => SceneParamManager.Instance is { DungeonIsOver: false } here && here.EquipType(EnumSceneType.Shrine);
+
     /// <summary>In the server's words; none until it has told.</summary>
     public string? BossHp { get; set; }
 

@@ -61,11 +61,10 @@ public sealed class WarGroupInfoUI : ShownPage
         ShowButton();
     }
 
-    static void GoHome()
+    static void GoHome() => MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), arrived =>
     {
-        UserActionListener.ListenInitiativeMove();      // or his quest would call him back
-        WarGroupModule.SendEnterManor();
-    }
+        if (!arrived) MessageTipsManager.ShowMessage(LangStringDefine.AlreadyThere);
+    }, showProgress: false, isOwnWish: true);
 
     void ShowButton()
     {

@@ -40,8 +40,8 @@ sealed partial class Shrines
         {
             Get<Mail>().GiveOrSend(player, rewardMail, reward);
             player.Did(new DidActivity(bossFight));
-            Timetable.Tell(player, bossFight, new(Clock.Now, Clock.Now));       // nothing calls him back to it
         }
+        Timetable.End(place.Realm, bossFight);
         TellHealth(place);
     }
 

@@ -54,7 +54,7 @@ sealed partial class Shrines : Feature
     protected internal override void Start()
     {
         Timetable.Watch(contest, opened: _ => Invite());
-        Timetable.Watch(bossFight, opened: _ =>
+        Timetable.Watch(bossFight, isOver: (realm, _) => RoundOf(realm).IsWardenDead, opened: _ =>
         {
             foreach (var place in Open.Where(place => place.Note<Visit>().Warden is null)) EndContest(place);
         });
@@ -183,10 +183,12 @@ sealed partial class Shrines : Feature
     void EndContest(Place place)
     {
         var (round, posts) = (RoundOf(place.Realm), place.Note<Front>().Posts);
+        int winner = round.Points.OrderByDescending(camp => camp.Value).FirstOrDefault().Key;       // 0: nobody has scored
         foreach (var player in place.Players)
         {
             posts[player.Id] = posts[player.Id] with { Camp = Armies.Peace };
             player.Sheet.Rework();
+            if (winner != 0) player.Tip(Texts.Shrine_RiteWon, $"_IDENTITY_{winner}");
             if (player.IsResident || !round.Scorers.Contains(player.Id)) continue;
             bool won = round.Points.GetValueOrDefault(place.Note<Visit>().Identities[player.Id]) == round.Points.Values.Max();
             Get<Mail>().GiveOrSend(player, rewardMail, won ? Row.Win : Row.Lose);

@@ -37,7 +37,7 @@ sealed class Territories : Feature
         var group = Get<WarGroups>().Own(player);
         Require(!player.IsLoading, Refusal.Silent);
         Require(Of(player) is null, Texts.AlreadyThere);
-        Require(player is { IsAlive: true, Place.IsCopy: false }, Texts.LeaveThisPlaceFirst);
+        Require(player.IsAlive, Texts.RiseFirst);
         var place = Places.All.FirstOrDefault(open => open.Realm == player.Realm && Instances.Of(open, this) is { } evening
             && evening.Id == group.Number && Clock.Now < evening.Began + EveningSeconds * 1000);
         bool opens = place is null;

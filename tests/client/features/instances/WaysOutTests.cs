@@ -60,15 +60,31 @@ public class WaysOutTests
         }
     }
 
-    [Fact]
-    public void A_journey_by_the_map_asks_before_it_leaves_a_running_dungeon()
+    [Theory]
+    [InlineData("dungeon")]
+    [InlineData("shrine")]
+    public void A_journey_by_the_map_asks_before_it_leaves_a_fight_that_goes_on(string instance)
     {
         using var game = TestGame.InWorld(level: 40);
-        Enter(game, "dungeon");
+        Enter(game, instance);
         MapTransferManager.Instance.ChangeScene(oasis, null);
         game.Pass(1);
         game.Answer(ok: false);
         Assert.True(game.Me.Place!.IsCopy);
+    }
+
+    [Theory]
+    [InlineData("lair")]
+    [InlineData("shrine")]
+    public void The_map_leads_from_wherever_he_fights_to_his_groups_territory(string instance)
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup();
+        Enter(game, instance);
+        MapTransferManager.Instance.ChangeScene(SceneParamManager.GetWarGroupSceneId(), null);
+        game.Pass(.2);
+        if (game.Box is not null) game.Answer(ok: true);
+        game.ArriveIn(SceneParamManager.GetWarGroupSceneId());
     }
 
     [Fact]

@@ -53,7 +53,9 @@ public class ShrineTests
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs[0])));
         long honour = game.Honour();
 
+        game.Server.Settings = game.Server.Settings with { Announces = true };
         game.SkipToStartOf(WardenFight);
+        game.PlayUntil(() => TestGame.Reads("The rite is over"));
         game.PlayUntil(() => TestGame.Reads("%", panel) && game.Me.IsAlive, seconds: 40);
         Assert.True(game.Honour() > honour);
         AssertMatched(game);
