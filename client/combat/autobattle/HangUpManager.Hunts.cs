@@ -4,6 +4,8 @@ public sealed partial class HangUpManager
     /// <summary>Metres within which the server shows him who is there.</summary>
     const float sight = 40;
 
+    static readonly Action<EventArgsAStarFind> fightOn = static _ => Instance.SetState(true);
+
     /// <summary>Metres from a foe at which he stops. Who shoots doesn't walk up to its feet.</summary>
     public static float Reach
     {
@@ -22,8 +24,14 @@ public sealed partial class HangUpManager
         var foe = EntityManager.Instance.GetNearestEntity(user.position, entity => entity is NPCEntity
             && TargetManager.TargetTypeIsRight(user, entity, ESkillTargetType.Enemy) && !IsBesideBoss(entity) && !IsGivenUp(entity));
         if ((foe?.position ?? CampBeyond(user.position)) is { } place)
-            MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, place, _ => SetState(true), Reach);
+            MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, place, fightOn, Reach);
     }
+
+    /// <summary>How a walk ends that he begins now. It breaks the auto-battle off, which goes on at the goal if that lies in a battle.</summary>
+    public Action<EventArgsAStarFind>? AtGoal => SceneParamManager.Instance.IsInstance && (IsHangUp || IsOnHisWay) ? fightOn : null;
+
+    static bool IsOnHisWay => AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal }
+        && goal.ActionCallback == fightOn;
 
     static Vector3? CampBeyond(Vector3 here) => SceneNPCPrototype.All
         .Where(row => row.SceneID == SceneParamManager.Instance.SceneId && NPCPrototype.Of(row.NPCID) is { MonsterAttrId: > 0, MonsterType: 0 }

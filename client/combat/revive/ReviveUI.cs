@@ -56,12 +56,13 @@ public sealed class ReviveUI : WindowUI
             ItemHelper.JumpToOrigin(source, item.PrototypeId);
     }
 
-    /// <summary>What rising here costs him now.</summary>
+    /// <summary>What rising here costs him now, if the place allows it.</summary>
     public void RefreshCostItem()
     {
         int free = Manager.GetLeftFreeCount();
-        cost.Text = free > 0 ? Lang.Revive_LeftCount.With(free) : Manager.GetCostString();
-        costIcon.Node.Active = buy.Node.Active = free < 1;
+        bool isAllowed = scene is { allowLocalRevive: true };
+        cost.Text = !isAllowed ? Lang.Revive_NotHere : free > 0 ? Lang.Revive_LeftCount.With(free) : Manager.GetCostString();
+        costIcon.Node.Active = buy.Node.Active = isAllowed && free < 1;
         if (free < 1) Utilities.SetItemIcon(costIcon, Manager.GetCostItemIcon(), makePix: false);
     }
 

@@ -133,6 +133,7 @@ public class GreatWallTests
         game.Pass(1);
         TakeFlag(game, Battle.Nobody);
         game.Fell(game.Me);
+        game.PlayUntil(() => TestGame.Reads("Not possible here"));
         game.PlayUntil(() => game.Me.IsAlive, seconds: 40);
         Assert.False(EntityManager.User!.HasFlag);
         Assert.Equal(Fields(game).Row.HomeOf((int)Module.CurrentCamp), game.Me.Position);
@@ -218,6 +219,21 @@ public class GreatWallTests
         {
             if (game.Box?.Contains("opponent") == false) UIControlCenter.UIPanelManager.CloseMessageBoxCountDown(isDestroy: true);
         }
+    }
+
+    [Fact]
+    public void Who_moves_on_by_the_map_in_a_battle_fights_on_at_his_goal_however_often_he_clicks()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
+        game.AwaitBattle();
+        HangUpManager.Instance.SetState(true);
+        game.Open<MapUI>(EnumUIType.Panel_MapUI);
+        game.Pass(.5);
+        var map = Engine.Node.FindComponent<MapCurrentUI>()!;
+        for (int click = 0; click < 2; click++) map.WalkTo(map.Part("textureCurrent").Position);
+        Assert.False(HangUpManager.Instance.IsHangUp);
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 40);
     }
 
     [Fact]
