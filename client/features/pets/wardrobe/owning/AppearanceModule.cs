@@ -66,6 +66,17 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
 
     protected abstract AppearancePrototype? Find(int id);
 
+    /// <summary>Who fights for his identity wears its clothes over his outfits, and no wings.</summary>
+    bool IsCovered
+    {
+        get
+        {
+            const int identityModes = 4;
+            return kind is EnumSystemOpen.Apperance_fashion or EnumSystemOpen.Apperance_wing
+                && IdentityManager.GetPkModeGroup() == identityModes;
+        }
+    }
+
     protected void TakeAll(IEnumerable<OwnedLook> owned, int worn)
     {
         _mapDatas.Clear();
@@ -89,7 +100,7 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
         if (NetManager.ResultSuccess(result))
         {
             CurrentSelectId = id;
-            Tip(message, id);
+            Tip(IsCovered ? LangStringDefine.Look_IsCovered : message, id);
         }
         Changed();
     }

@@ -276,6 +276,17 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void Who_wears_his_trades_clothes_reads_why_a_new_outfit_does_not_show()
+    {
+        const int guard = 12;
+        NetManager.Instance.Send(new com.quarn.common.message.CGSelectidentity { Type = guard });
+        PlayerModule.SendMsgCGChangeAttackState(guard);
+        game.OnServer(me => me.Server.Features.Get<Wardrobe>().Grant(me, LookKind.Fashion, moonWeek));
+        ExteriorModule.SendMsgCGEquipExteriorMsg(moonWeek);
+        game.PlayUntil(() => TestGame.Reads("Another attack mode shows it"), seconds: 3);
+    }
+
+    [Fact]
     public void Looking_for_the_item_of_a_look_opens_the_wardrobe_at_that_look()
     {
         ItemHelper.JumpToOrigin(SystemOpenLimitPrototype.GetPrototypeByUI(fashion)!, moonForAWeek);
