@@ -24,7 +24,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
 
     public void Refresh()
     {
-        label_info.Text = currentInfo = GetStrList() is { } text ? LangStringDefine.GetString(text) : "";
+        label_info.Text = currentInfo = GetStrList() ?? "";
         (time, dotNum) = (0, 0);
     }
 
@@ -36,14 +36,15 @@ public sealed class AutoFindPathTipPanel : BaseUI
         label_info.Text = dotNum == 0 ? currentInfo : label_info.Text + " .";
     }
 
-    /// <summary>The message that says why he moves; none when he doesn't by itself.</summary>
-    static int? GetStrList()
+    /// <summary>Says why he moves; none when he doesn't by itself.</summary>
+    static string? GetStrList()
     {
-        if (TeamModule.Follows) return LangStringDefine.AutoTeamFollow;
+        if (TeamModule.Follows) return Lang.AutoTeamFollow;
         if (HangUpManager.Instance is { IsHangUp: true } fight && !SceneParamManager.Instance.DungeonIsOver)
-            return fight.Waits ? LangStringDefine.AutoHangWaits : LangStringDefine.AutoHang;
-        if (RunBusinessManager.Instance.IsAfterCar) return LangStringDefine.Caravan_Following;
+            return fight.Waits ? Lang.AutoHangWaits : Lang.AutoHang;
+        if (RunBusinessManager.Instance is { IsAfterCar: true } caravan)
+            return caravan.Host is { } host ? Lang.Caravan_Arrived.With(host.entityName) : Lang.Caravan_Following;
         bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
-        return walks && EntityManager.User is not { moveToAttack: true } ? LangStringDefine.AutoFindPath : null;
+        return walks && EntityManager.User is not { moveToAttack: true } ? Lang.AutoFindPath : null;
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class RunBusinessManager
 
     public FlowState FindCarState { get; private set; }
 
+    /// <summary>The car stands beside him, and its captain has to talk to him.</summary>
+    public NPCEntity? Host { get; private set; }
+
     /// <summary>He follows the car or looks for it.</summary>
     public bool IsAfterCar => FindCarState is not (FlowState.None or FlowState.PauseFlow);
 
@@ -92,17 +95,24 @@ public sealed partial class RunBusinessManager
         if (RunningCar is not { } car) return;
         var entity = EntityOf(car);
         if (entity is null) LoseSight();
-        if (FindCarState != FlowState.FindFlow) WalkToNextNpc(entity);
+        MeetHost(entity);
+        if (FindCarState != FlowState.FindFlow) WalkToHost();
         else if (entity is not null) FollowCar(entity);
         else AIController.Instance.DoMove<AStartMovePosition>(EntityManager.User, car.Position, searchDistance);
     }
 
-    void WalkToNextNpc(BaseEntity? car)
+    void MeetHost(BaseEntity? car)
     {
-        if (!mayWalkToNpc || !TeamModule.PlayerIsCaptain() || GetNextPathPrototype() is not { npcId: > 0 } next) return;
-        if (next.sceneId != SceneParamManager.Instance.SceneId) return;
-        if (EntityManager.Instance.GetEntityForSid(next.npcId) is not [var npc, ..] || !InteractManager.IsInInteractionDistance(car, npc))
-            return;
+        var before = Host;
+        Host = TeamModule.PlayerIsCaptain() && GetNextPathPrototype() is { npcId: > 0 } next && next.sceneId == SceneParamManager.Instance.SceneId
+            && EntityManager.Instance.GetEntityForSid(next.npcId) is [NPCEntity npc, ..] && InteractManager.IsInInteractionDistance(car, npc)
+            ? npc : null;
+        if (Host != before) AutoFindPathTipPanel.ProcessShow();
+    }
+
+    void WalkToHost()
+    {
+        if (!mayWalkToNpc || Host is not { } npc || GetNextPathPrototype() is not { } next) return;
         rememberedFlow = FindCarState;
         StopFindCarPosition();
         mayWalkToNpc = false;

@@ -200,6 +200,10 @@ public class CaravanTests
         game.Click(game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI), "btnOK");
         game.Await(() => game.OnServer(me => me.Place!.Players.Any(
             other => other.Sheet[Stat.PKMode] == (int)EnumIdentityType.Robber && other.Fighter.Grudges.Count > 0)));
+        game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI).Close();
+        Run.SendMsgFindCarPosition();
+        game.Await(() => TestGame.Reads($"Talk to {Run.Host!.entityName}"));
+        TargetManager.Instance.SelectTarget(Run.Host);
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         game.Say(0);
         game.Await(() => Run.DailyTotalCoin > 0);
