@@ -141,6 +141,7 @@ public class LimitDungeonTests
         game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 125);
         game.ArriveIn(Climbing.City);
         Assert.True(Module.GetTeamBestDamage() > 500_000 && Module.CheckTeamRewardGotten());
+        game.PlayUntil(() => TestGame.Reads($"your team dealt {Module.GetTeamBestDamage()} damage"), seconds: 2);
         Assert.False(mate.Place!.IsCopy);
 
         game.Click(OpenPanel(game), "rankBtn");
