@@ -58,9 +58,9 @@ public sealed class MessageTipsMiddleUI : BaseUI
         _hudAchieve.Waits = IsStoryTold || IsDefeatShown;
         _hudGameobject.Waits = LoadingManager.IsShowing;        // how it has ended is read after the way home
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
-            : isWindowOpen && !PopUps.IsShown ? (alongWindow, belowWindow)
             : PopUps.IsShown ? (aboveChatStrip, belowPopUp)
-            : (isWindowOpen || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
+            : isWindowOpen ? (alongWindow, belowWindow)
+            : (UIControlCenter.UIPanelManager.GetMsgBoxOpen() || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
         _hudAchieve.Node.Position = place.Position;
         if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }

@@ -15,7 +15,8 @@ public sealed class FightPowerChangeUI : BaseUI
     public override void OnLoad()
     {
         Screens.Set2Top(Node);
-        if (Screens.HasMutexUI && !PopUps.IsShown) (number.Node.Position, number.Node.LocalScale) = (onSign.Position, Vector3.One);
+        if (Screens.HasMutexUI) number.Node.Position = onSign.Position;
+        if (Screens.HasMutexUI && !PopUps.IsShown) number.Node.LocalScale = Vector3.One;      // else it would lie over the offers
         PlayEffect(before: Param<long>(1), now: Param<long>(0));
     }
 

@@ -7,9 +7,9 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 90, mostBeside = 30, mostDrop = 90, movePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 90, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
 
-    readonly List<Bounds> taken = [], covers = [], tips = [];
+    readonly List<Bounds> taken = [], covers = [], tips = [], blocked = [];
 
     /// <summary>The most important first, whether they are in view or not.</summary>
     readonly List<UIHeadInfo> byRank = [];
@@ -65,29 +65,37 @@ public sealed partial class UIHeadPanel
 
     void FindRoom(UIHeadInfo plate, float deltaTime)
     {
-        bool isOwn = plate.Rank <= NameRank.Team;       // he always sees his own, his foe's, and his mates'
+        bool isOwn = plate.Rank <= NameRank.Mates;       // he always sees his own, his foe's, and his mates'
         var place = plate.Room;
-        float beside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
-        place = place.Moved(new(beside, 0));
-        float? room = place.WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
-        float rise = room ?? 0;
-        place = place.Moved(new(0, rise));
-        if (room is not null) taken.Add(place);
-        float? way = IsCovered(place) ? null : 0;
-        if (way is null && isOwn)
+        float aside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
+        float? rise = place.Moved(new(aside, 0)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
+        var way = new Vector2(aside, rise ?? 0);
+        bool isHidden = IsCovered(place.Moved(way));
+        if (isOwn && (isHidden || rise is null || place.Moved(way).Max.Y > AboveWindow.Min.Y) && NearestRoom(place) is { } room)
         {
-            way = WayAside(place, mostAside);
-            if (way is null && place.WayUp(covers, -mostDrop) is { } drop)
-            {
-                rise += drop;
-                (way, plate.Rise) = (0, rise);
-            }
+            (way, rise, isHidden) = (room, room.Y, false);
+            (plate.Aside, plate.Rise) = (way.X, way.Y);     // at once, or it would shine through what it makes way for
         }
-        float most = movePerSecond * deltaTime;
-        plate.Aside = way is 0 ? plate.Aside + Math.Clamp(beside - plate.Aside, -most, most) : beside + (way ?? 0);
-        plate.Rise += Math.Clamp(rise - plate.Rise, -most, most);
-        plate.Alpha = way is null ? 0
-            : plate.Alpha + Math.Clamp((room is null ? 0 : 1) - plate.Alpha, -fadePerSecond * deltaTime, fadePerSecond * deltaTime);
+        if (rise is not null) taken.Add(place.Moved(way));
+        float most = movePerSecond * deltaTime, mostFade = fadePerSecond * deltaTime;
+        plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
+        plate.Rise += Math.Clamp(way.Y - plate.Rise, -most, most);
+        plate.Alpha = isHidden ? 0 : plate.Alpha + Math.Clamp((rise is null ? 0 : 1) - plate.Alpha, -mostFade, mostFade);
+    }
+
+    static Bounds AboveWindow => new(new(float.NegativeInfinity, UIRoot.Current!.Height / 2), new(float.PositiveInfinity));
+
+    /// <summary>The way to the nearest row, below or above, in which a name can be read.</summary>
+    Vector2? NearestRoom(Bounds place)
+    {
+        const float row = 20;
+        blocked.Clear();
+        blocked.Add(AboveWindow);
+        blocked.AddRange(covers);
+        blocked.AddRange(taken);
+        for (float rise = 0; rise >= -mostRiseOfOwn; rise = rise < 0 ? -rise : -rise - row)
+            if (place.Moved(new(0, rise)).WayAside(blocked, mostAside) is { } aside) return new(aside, rise);
+        return null;
     }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>
@@ -108,7 +116,7 @@ public sealed partial class UIHeadPanel
     };
 
     static NameRank RankOf(long player, long warGroup) =>
-        TeamModule.GetMember(player) is not null ? NameRank.Team
-        : warGroup > 0 && warGroup == EntityManager.User?.warGroupId || FriendManager.IsFriend(EnumFriendType.Friend, player) ? NameRank.Friends
+        TeamModule.GetMember(player) is not null || FriendManager.IsFriend(EnumFriendType.Friend, player) ? NameRank.Mates
+        : warGroup > 0 && warGroup == EntityManager.User?.warGroupId ? NameRank.Fellows
         : NameRank.Players;
 }

@@ -80,7 +80,30 @@ public sealed class HeadPlateTests : IDisposable
         game.Until(() => TeamModule.GetMember(ids[^1]) is not null);
         Passer[] mates = [.. ids.Select(static id => Passer.Enter(id, "mate", new(0, 0, 5), warGroup: "Lamps"))];
         game.Frames(60);
-        Assert.All(mates, static mate => Assert.Equal(1, mate.uiHeadInfo!.Alpha));
+        AssertAllRead();
+
+        var buttons = new Node("buttons", panel.Node) { Position = mates[0].uiHeadInfo!.Node.Position + new Vector3(0, 110, 0) };
+        buttons.Add<Widget>().Size = new(1000, 160);
+        buttons.Add<NameCover>();
+        game.Frames(60);
+        AssertAllRead();
+
+        buttons.Active = false;
+        camera.Node.LocalAngles = new(10, 0, 0);       // their heads are at the window's upper edge
+        game.Frames(60);
+        AssertAllRead();
+
+        void AssertAllRead()
+        {
+            Assert.All(mates, static mate => Assert.Equal(1, mate.uiHeadInfo!.Alpha));
+            List<Bounds> places = [.. mates.Select(static mate => mate.uiHeadInfo!)
+                .Select(static plate => plate.Room.Moved(new(plate.Aside, plate.Rise)))];
+            Assert.All(places, place =>
+            {
+                Assert.False(panel.IsCovered(place) || place.Max.Y > UIRoot.Current!.Height / 2, $"{place}");
+                Assert.Null(place.Across([.. places.Where(other => other != place)]));
+            });
+        }
     }
 
     [Fact]

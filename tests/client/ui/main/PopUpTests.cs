@@ -64,6 +64,17 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void Power_that_rises_while_one_is_open_is_read_above_its_sign()
+    {
+        var popUp = Open<NewAchievementUI>(EnumUIType.NewAchievementUI, 1);
+        FightPowerChangeUI.Open(now: 120, before: 100);
+        game.Frames(3);
+        var banner = UIControlCenter.UIManager.GetUI<FightPowerChangeUI>(EnumUIType.FightPowerChangeUI)!.Node.GetBelow<NameCover>()!;
+        var sign = popUp.Node.GetAllBelow<Sprite>().Single(static sprite => sprite.SpriteName == "title_sign");
+        Assert.Null(Bounds.Of(banner.Node, space: popUp.Node).Across([Bounds.Of(sign.Node, space: popUp.Node)]));
+    }
+
+    [Fact]
     public void One_that_the_player_has_seen_to_elsewhere_closes_and_the_next_comes()
     {
         bool isThere = true;
