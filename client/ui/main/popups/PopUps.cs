@@ -60,10 +60,11 @@ public static class PopUps
 
         void Open()
         {
+            const float secondsToSee = .5f, amidClicks = 2;     // in the window beneath it he clicks on
             if (!isNews()) return;
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
-            if (shown is not null) Pointers.Renewed(shown);
+            if (shown is not null) Pointers.Renewed(shown, mayCover ? amidClicks : secondsToSee);
             RightMoment.Await(() => IsSweptAway || !IsOpen(shown) || !isNews(), () => End(shown));
         }
 

@@ -55,6 +55,16 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_that_covers_the_window_in_which_he_clicks_on_doesnt_take_those_clicks()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        game.Pass(1.5);
+        Assert.True(Pointers.IsUnseen(UIControlCenter.UIManager.GetUIObject(EnumUIType.NewAchievementUI)!));
+    }
+
+    [Fact]
     public void One_waits_until_the_risen_power_beneath_it_has_been_read()
     {
         FightPowerChangeUI.Open(now: 120, before: 100);
