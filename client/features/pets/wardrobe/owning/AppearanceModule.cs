@@ -66,17 +66,6 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
 
     protected abstract AppearancePrototype? Find(int id);
 
-    /// <summary>Who fights for his identity wears its clothes over his outfits, and no wings.</summary>
-    bool IsCovered
-    {
-        get
-        {
-            const int identityModes = 4;
-            return kind is EnumSystemOpen.Apperance_fashion or EnumSystemOpen.Apperance_wing
-                && IdentityManager.GetPkModeGroup() == identityModes;
-        }
-    }
-
     protected void TakeAll(IEnumerable<OwnedLook> owned, int worn)
     {
         _mapDatas.Clear();
@@ -100,7 +89,7 @@ public abstract class AppearanceModule(EnumSystemOpen kind) : BaseObject
         if (NetManager.ResultSuccess(result))
         {
             CurrentSelectId = id;
-            Tip(IsCovered ? LangStringDefine.Look_IsCovered : message, id);
+            Tip(message, id);
         }
         Changed();
     }

@@ -16,6 +16,7 @@ public sealed class TransformersUI : Component
     [Child("AttributeView")] readonly TransformersAttributeViewUI _goAttributeView = null!;
     [Child("labelEquip")] readonly Node _labelEquip = null!;
     [Child("labelEquipDefault")] readonly Node _labelEquipDefault = null!;
+    [Child("labelCovered")] readonly Node _labelCovered = null!;
     [Child("buttonUnlock")] readonly Node _buttonUnlock = null!;
     [Child("buttonGetOn")] readonly Node _buttonGetOn = null!;
     [Child("buttonGetOff")] readonly Node _buttonGetOff = null!;
@@ -28,6 +29,17 @@ public sealed class TransformersUI : Component
     bool _isInitial;
 
     ISurfaceUIable Surface => _commonDatas!;
+
+    /// <summary>Who fights for his identity wears its clothes over his outfits, and no wings.</summary>
+    bool IsCovered
+    {
+        get
+        {
+            const int identityModes = 4;
+            return Surface.GetSurfaceType() is EnumSystemOpen.Apperance_fashion or EnumSystemOpen.Apperance_wing
+                && IdentityManager.GetPkModeGroup() == identityModes;
+        }
+    }
 
     public void SetCommonContent(ISurfaceUIable surface)
     {
@@ -131,6 +143,6 @@ public sealed class TransformersUI : Component
         bool isDefault = Surface.GetSurfaceType() == EnumSystemOpen.Apperance_transformer && id == Surface.GetDefaultId();
         (_buttonUnlock.Active, _buttonGetCost.Active) = (locked && affordable, locked && !affordable);
         (_buttonGetOn.Active, _buttonGetOff.Active) = (!locked && !worn && !isDefault, worn && !isDefault);
-        (_labelEquip.Active, _labelEquipDefault.Active) = (worn, worn && isDefault);
+        (_labelEquip.Active, _labelEquipDefault.Active, _labelCovered.Active) = (worn, worn && isDefault, worn && IsCovered);
     }
 }

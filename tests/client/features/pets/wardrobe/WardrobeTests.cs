@@ -280,10 +280,14 @@ public sealed class WardrobeTests : IDisposable
     {
         const int guard = 12;
         NetManager.Instance.Send(new com.quarn.common.message.CGSelectidentity { Type = guard });
+        ExteriorModule.SendMsgCGExteriorUnlockMsg(moon);
+        ExteriorModule.SendMsgCGEquipExteriorMsg(moon);
+        game.Pass(.5);
+        Assert.False(Open(fashion, moon).Shows("labelCovered"));
+        UIControlCenter.UIManager.CloseAllMutexUI();
         PlayerModule.SendMsgCGChangeAttackState(guard);
-        game.OnServer(me => me.Server.Features.Get<Wardrobe>().Grant(me, LookKind.Fashion, moonWeek));
-        ExteriorModule.SendMsgCGEquipExteriorMsg(moonWeek);
-        game.PlayUntil(() => TestGame.Reads("Another attack mode shows it"), seconds: 3);
+        game.Pass(.5);
+        Assert.True(Open(fashion, moon).Shows("labelCovered"));
     }
 
     [Fact]
