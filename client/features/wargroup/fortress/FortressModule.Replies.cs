@@ -77,17 +77,19 @@ public sealed partial class FortressModule
     void OnHeartDied(GCHeartDiedMsg msg)
     {
         if (!msg.HasTimes) return;
+        hasHeartFallen = true;
         Tell(DUNGEON_RESET_TIME, msg.Times * TimeSpan.MillisecondsPerSecond);
         Screens.OpenMutexUI(EnumUIType.GreatWallCountDownUI, [msg.Times, EnumCountDownType.Fortress]);
     }
 
-    static void OnDecided(GCPushFortWarResult msg)
+    void OnDecided(GCPushFortWarResult msg)
     {
         const int secondsToStay = 10;
         bool hasWon = msg.Result == won;
         Post(DUNGEON_OVER);
         ParticelAttachManager.Instance.AddAttachFxByEffectID(
             SystemPrototype.GetIntParam(hasWon ? victoryEffect : defeatEffect), EntityManager.UserId);
+        if (hasHeartFallen) return;     // that counts down already
         Screens.OpenUI(EnumUIType.DungeonFinishUI,
             [secondsToStay, hasWon ? LangStringDefine.SiegeWon : LangStringDefine.SiegeLost, (Action)SendExitWar]);
     }

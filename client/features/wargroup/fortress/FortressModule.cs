@@ -3,6 +3,8 @@ public sealed partial class FortressModule : BaseObject, IServerMessage
 {
     readonly Dictionary<int, MonsterHp> dictGate = [];
 
+    bool hasHeartFallen;
+
     public static FortressModule Instance => ModuleManager.Instance.GetModule<FortressModule>()!;
 
     /// <summary>The fort that his group has signed up for; 0 for none.</summary>
@@ -70,7 +72,7 @@ public sealed partial class FortressModule : BaseObject, IServerMessage
     /// <summary>With every change of scene; a siege that goes on says anew how it stands.</summary>
     public void ForgetSiege()
     {
-        IsAttacker = false;
+        IsAttacker = hasHeartFallen = false;
         dictGate.Clear();
     }
 }

@@ -180,6 +180,19 @@ public class SiegeTests
     }
 
     [Fact]
+    public void When_the_time_is_up_he_reads_who_has_won_and_may_leave_at_once()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        game.EnterSiege(snowBastion);
+        game.Skip(TimeSpan.FromMinutes(8));
+        game.PlayUntil(() => TestGame.Reads("Your group has lost the siege"), seconds: 3);
+        game.Click(Engine.Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
+        game.ArriveIn(SiegeHelp.City);
+        Assert.False(IsOpen(EnumUIType.DungeonFinishUI));
+    }
+
+    [Fact]
     public void A_standing_gate_parts_the_sides_and_oil_comes_down_on_who_storms_it()
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
