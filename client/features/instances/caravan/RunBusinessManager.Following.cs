@@ -13,7 +13,7 @@ public sealed partial class RunBusinessManager
 
     public FlowState FindCarState { get; private set; }
 
-    /// <summary>The car stands beside him, and its captain has to talk to him.</summary>
+    /// <summary>He follows a car that stands beside this one: its captain has to talk to him.</summary>
     public NPCEntity? Host { get; private set; }
 
     /// <summary>He follows the car or looks for it.</summary>
@@ -95,29 +95,35 @@ public sealed partial class RunBusinessManager
         if (RunningCar is not { } car) return;
         var entity = EntityOf(car);
         if (entity is null) LoseSight();
-        MeetHost(entity);
-        if (FindCarState != FlowState.FindFlow) WalkToHost();
+        var host = HostBeside(entity);
+        if (FindCarState != FlowState.FindFlow) WalkTo(host);
         else if (entity is not null) FollowCar(entity);
         else AIController.Instance.DoMove<AStartMovePosition>(EntityManager.User, car.Position, searchDistance);
+        TellOf(IsAfterCar ? host : null);
     }
 
-    void MeetHost(BaseEntity? car)
-    {
-        var before = Host;
-        Host = TeamModule.PlayerIsCaptain() && GetNextPathPrototype() is { npcId: > 0 } next && next.sceneId == SceneParamManager.Instance.SceneId
-            && EntityManager.Instance.GetEntityForSid(next.npcId) is [NPCEntity npc, ..] && InteractManager.IsInInteractionDistance(car, npc)
+    /// <summary>Who waits at the end of the leg, once the car stands beside him.</summary>
+    NPCEntity? HostBeside(BaseEntity? car) =>
+        TeamModule.PlayerIsCaptain() && GetNextPathPrototype() is { npcId: > 0 } next && next.sceneId == SceneParamManager.Instance.SceneId
+            && EntityManager.Instance.GetEntityForSid<NPCEntity>(next.npcId) is [var npc, ..] && InteractManager.IsInInteractionDistance(car, npc)
             ? npc : null;
-        if (Host != before) AutoFindPathTipPanel.ProcessShow();
+
+    void TellOf(NPCEntity? host)
+    {
+        if (host == Host) return;
+        Host = host;
+        AutoFindPathTipPanel.ProcessShow();
+        if (host is not null) MessageTipsManager.ShowMessage(LangStringDefine.Caravan_Arrived, host.entityName);
     }
 
-    void WalkToHost()
+    void WalkTo(NPCEntity? host)
     {
-        if (!mayWalkToNpc || Host is not { } npc || GetNextPathPrototype() is not { } next) return;
+        if (!mayWalkToNpc || host is null || GetNextPathPrototype() is not { } next) return;
         rememberedFlow = FindCarState;
         StopFindCarPosition();
         mayWalkToNpc = false;
         bool forks = GetChoiceIds(next) is [_, ..];
-        MapTransferManager.TransferMapSid(npc.position, forks ? _ => RunBusinessSelectPathUI.Open(next) : null, next.npcId,
+        MapTransferManager.TransferMapSid(host.position, forks ? _ => RunBusinessSelectPathUI.Open(next) : null, next.npcId,
             isSelect: !forks, MapTransferManager.Near, npcSearchRadius);
     }
 }

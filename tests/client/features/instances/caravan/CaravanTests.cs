@@ -202,7 +202,8 @@ public class CaravanTests
             other => other.Sheet[Stat.PKMode] == (int)EnumIdentityType.Robber && other.Fighter.Grudges.Count > 0)));
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI).Close();
         Run.SendMsgFindCarPosition();
-        game.Await(() => TestGame.Reads($"Talk to {Run.Host!.entityName}"));
+        game.Await(() => Run.Host is not null);
+        Assert.True(TestGame.Reads($"Talk to {Run.Host!.entityName}"));
         TargetManager.Instance.SelectTarget(Run.Host);
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         game.Say(0);
