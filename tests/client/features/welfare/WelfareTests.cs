@@ -286,8 +286,7 @@ public class WelfareTests
         game.Until(() => game.Box is not null);
         Assert.False(TestGame.IsLoading);
         game.Answer(ok: false);
-        game.Pass(1);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NoviceGiftUI);
+        game.Click(game.Shown<NoviceGiftUI>(EnumUIType.NoviceGiftUI), "closebtn");
         var page = game.Page(Welfare_ReturnReward);
         game.Agree();       // the page has asked again
         game.ClickWhenShown(page, "table/0/sprBg/btnGetReward");
