@@ -56,7 +56,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
     {
         bool isWindowOpen = IsWindowOpen;
         _hudAchieve.Waits = IsStoryTold || IsDefeatShown;
-        _hudGameobject.Waits = LoadingManager.IsShowing;        // how it has ended is read after the way home
+        // How it has ended is read after the way home, and the risen power stands where news do.
+        _hudGameobject.Waits = LoadingManager.IsShowing || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : PopUps.IsShown ? (aboveChatStrip, belowPopUp)
             : isWindowOpen ? (alongWindow, belowWindow)

@@ -36,6 +36,16 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void News_are_read_once_the_risen_power_has_gone_in_whose_place_they_stand()
+    {
+        FightPowerChangeUI.Open(now: 120, before: 100);
+        Tell("news");
+        game.Until(() => !IsOpen(EnumUIType.FightPowerChangeUI));
+        game.Frames(30);
+        Assert.Equal(["news"], Shown("Middle"));
+    }
+
+    [Fact]
     public void A_text_that_no_place_shows_is_a_fault()
     {
         game.Expect(nameof(MessagePrototype.type));

@@ -119,7 +119,7 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
         game.Rework(hat, piece => piece.Strengthened = 4);
         game.PutInBag(201202, _ => { });
         EquipModule.Instance.WearFromBag(InBag(201202).Pid);
-        game.Pass(.5);
+        game.PlayUntil(() => TestGame.Reads("Inherit"));
         game.Click(Engine.UI.UIRoot.Current!.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text == "Inherit").Node.Parent!);
         game.Until(() => WornOn(hat)!.Slevel == 4);
     }
