@@ -19,7 +19,7 @@ public sealed class AttrubuteChangeItem : Component
         title.Text = CharacterHelp.GetAttributeName(change.Key);
         previous.Text = CharacterHelp.AmountOf(change.Key, change.PreviousValue);
         current.Text = CharacterHelp.AmountOf(change.Key, change.CurrentValue);
-        (up.Active, down.Active) = (change.GetSub() > 0, change.GetSub() <= 0);
+        (up.Active, down.Active) = (change.GetSub() > 0, change.GetSub() < 0);
     }
 
     /// <param name="time">Seconds since the pop-up began.</param>
