@@ -9,6 +9,8 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     static readonly FromTables<int> warGroupSceneId = new(() =>
         SceneMapPrototype.All.Find(row => row.SceneType == WarGroup)?.PrototypeId ?? -1);
 
+    bool hasFolded;
+
     /// <summary>None before the first entry.</summary>
     public SceneMapPrototype? CurrentPrototype { get; private set; }
 
@@ -78,7 +80,16 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     {
         if (!IsAvaiable()) return;
         DungeonIsOver = false;
+        FoldTopMenu();
         StartOpenCurrentUI();
+    }
+
+    /// <summary>The town's buttons don't cover a fight. In the open they stay as the player has left them.</summary>
+    void FoldTopMenu()
+    {
+        if (IsInstance == hasFolded) return;
+        hasFolded = IsInstance;
+        MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, hasFolded);
     }
 
     public void StartOpenCurrentUI()

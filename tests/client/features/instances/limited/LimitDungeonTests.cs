@@ -1,5 +1,6 @@
 using Engine;
 using Server;
+using static Tests.ClientRoom.Features.Instances.InstanceGame;
 
 namespace Tests.ClientRoom.Features.Instances;
 
@@ -56,6 +57,7 @@ public class LimitDungeonTests
     {
         using var game = TestGame.InWorld(level: 40);
         var battle = Enter(game, "singleBtn", alone);
+        Assert.True(HasFoldedTopMenu());        // the boss stands behind it
         Strike(game, 100);
         game.PlayUntil(() => IsOpen(EnumUIType.DamageRankUI));
         game.Click(battle, "exit");
@@ -65,7 +67,9 @@ public class LimitDungeonTests
         game.ArriveIn(Climbing.City);
         game.Pass(1);
         Assert.Equal(confirms, IsOpen(EnumUIType.LimitDungeonPanel));
-        Assert.False(IsOpen(EnumUIType.LimitDungeonBattleUI) || IsOpen(EnumUIType.DamageRankUI));
+        Assert.False(IsOpen(EnumUIType.LimitDungeonBattleUI) || IsOpen(EnumUIType.DamageRankUI) || HasFoldedTopMenu());
+
+        bool HasFoldedTopMenu() => ObjectCommon.GetChild(Main.Node, "topControl")!.Get<Engine.UI.Toggle>()!.Value;
     }
 
     [Fact]
