@@ -84,7 +84,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
         StartOpenCurrentUI();
     }
 
-    /// <summary>The town's buttons don't cover a fight. In the open they stay as the player has left them.</summary>
+    /// <summary>The town's buttons don't cover a fight, and come back in the open.</summary>
     void FoldTopMenu()
     {
         if (IsInstance == hasFolded) return;
