@@ -5,6 +5,8 @@ using static LangStringDefine;
 /// <summary>The questions that begin and end an apprenticeship.</summary>
 public sealed partial class NovitiateManager
 {
+    Action? mastersQuestion;
+
     int[] _listMsgDisciple => field ??= Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple);
 
     int[] _listMsgTecher => field ??= Levels(EnumSystemIntParam.NovitiateMsgLevelTeacher);
@@ -46,7 +48,7 @@ public sealed partial class NovitiateManager
         else AskBriefly(Novitiate_Sure_Disciple, partner.NickName, () => NovitiateModule.SendMsgCGTakeAsMaster(partner.PlayerID));
     }
 
-    public void PushApplyMsg(long masterID, string masterName) => AskBriefly(Novitiate_Sure_Teacher, masterName,
+    public void PushApplyMsg(long masterID, string masterName) => AskAfterFight(Novitiate_Sure_Teacher, masterName,
         yes: () => NovitiateModule.SendMsgCGApplyChoice(accepts: true, masterID),
         no: () => NovitiateModule.SendMsgCGApplyChoice(accepts: false, masterID));
 
@@ -56,7 +58,7 @@ public sealed partial class NovitiateManager
             AskBriefly(Novitiate_Box_Graduate_Teacher, partner.NickName, () => NovitiateModule.SendMsgCGGraduate(partner.PlayerID));
     }
 
-    public void DiscipleGraduateForDisciple(string masterName) => AskBriefly(Novitiate_Box_Graduate_Disciple, masterName,
+    public void DiscipleGraduateForDisciple(string masterName) => AskAfterFight(Novitiate_Box_Graduate_Disciple, masterName,
         yes: () => NovitiateModule.SendMsgCGGraduateChoice(agrees: true),
         no: () => NovitiateModule.SendMsgCGGraduateChoice(agrees: false));
 
@@ -104,6 +106,17 @@ public sealed partial class NovitiateManager
     {
         if (TeamModule.Follows && !TeamModule.Instance.IsCaptain) OpenSocialUI();
         else RunBusinessManager.FindNpc(SystemPrototype.GetStringParam((int)EnumSystemIntParam.FindNovitiateNpc));
+    }
+
+    /// <summary>A master asks after each new level. Of several that wait, only the last question is asked.</summary>
+    void AskAfterFight(int text, string master, Action yes, Action no)
+    {
+        mastersQuestion = () => AskBriefly(text, master, yes, no);
+        RightMoment.Await(static () => PopUps.AreWelcome, () =>
+        {
+            mastersQuestion?.Invoke();
+            mastersQuestion = null;
+        });
     }
 
     /// <summary>Silence is a no.</summary>

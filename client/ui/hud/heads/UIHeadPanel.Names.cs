@@ -7,6 +7,7 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
+    const int metresBeside = 5;
     const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 90, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [], tips = [], blocked = [];
@@ -65,7 +66,8 @@ public sealed partial class UIHeadPanel
 
     void FindRoom(UIHeadInfo plate, float deltaTime)
     {
-        bool isOwn = plate.Rank <= NameRank.Mates;       // he always sees his own, his foe's, and his mates'
+        // He always sees his own, his foe's, his mates', and that of a fellow who stands beside him.
+        bool isOwn = plate.Rank <= NameRank.Mates || plate is { Rank: NameRank.Fellows, Metres: <= metresBeside };
         var place = plate.Room;
         float aside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
         float? rise = place.Moved(new(aside, 0)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);

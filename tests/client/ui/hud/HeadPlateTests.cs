@@ -145,7 +145,7 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
-    public void The_own_name_and_that_of_the_target_step_aside_from_a_button_instead()
+    public void The_own_name_a_fellows_and_the_targets_step_aside_from_a_button_instead()
     {
         var passer = Passer.Enter(2, "near", new(0, 0, 5));
         game.Frames(3);
@@ -156,6 +156,10 @@ public sealed class HeadPlateTests : IDisposable
         button.Add<NameCover>();
         game.Frames(60);
         Assert.Equal(0, passer.uiHeadInfo.Alpha);
+        EntityManager.User!.warGroupId = passer.warGroupId = 7;
+        game.Frames(60);
+        Assert.Equal(1, passer.uiHeadInfo.Alpha);       // a fellow who stands beside him
+        passer.warGroupId = 0;
         TargetManager.Instance.SelectTarget(passer);
         game.Frames(60);
         Assert.Equal(1, passer.uiHeadInfo.Alpha);

@@ -60,7 +60,11 @@ public class ApprenticeTests
         game.Pass(1);
         Assert.Equal(salves + 20, game.Me.Kept<Bag>().Count(salve));
 
+        HangUpManager.Instance.SetState(true);
         Raise(game, 20);
+        game.Pass(5);
+        Assert.Null(Node.FindComponent<MessageBoxCountDown>());     // the next fight would begin beneath it
+        HangUpManager.Instance.SetState(false);
         game.Agree();
         game.Until(() => Module.IsGraduate && Partners.Count == 0);
         Assert.False(Children.Find(page.Node, "objectNodeProgress")!.Active);
