@@ -10,7 +10,7 @@ public sealed partial class UIHeadPanel
     const int metresBeside = 5;
     const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 90, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
 
-    readonly List<Bounds> taken = [], covers = [], tips = [], blocked = [];
+    readonly List<Bounds> taken = [], covers = [], tips = [], said = [], blocked = [];
 
     /// <summary>The most important first, whether they are in view or not.</summary>
     readonly List<UIHeadInfo> byRank = [];
@@ -21,8 +21,8 @@ public sealed partial class UIHeadPanel
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
-    /// <summary>Whether what hangs over a head can't be read there, behind the main screen or what is told.</summary>
-    public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null;
+    /// <summary>Whether a number can't be read there, across the main screen, what is told, or somebody's words.</summary>
+    public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null || place.Across(said) is not null;
 
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
@@ -35,6 +35,8 @@ public sealed partial class UIHeadPanel
         if (NameCover.HaveChanged) FindCovers();
         tips.Clear();
         UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)?.AddPlacesOfTips(tips);
+        said.Clear();
+        foreach (var bubble in ChatBubble.All) if (bubble.Place is { } place) said.Add(place);
         if (rankedTarget != TargetManager.Instance.curTargetId) Rank();
         KeepNamesApart(Clock.Delta);
     }

@@ -72,7 +72,7 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
-    public void A_number_is_left_out_where_it_would_cover_the_main_screen_or_be_cut_off()
+    public void A_number_is_left_out_where_it_would_cover_the_main_screen_or_words_or_be_cut_off()
     {
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         var (covered, seen, cut) = (Passer.Enter(2, "a", new(-3, 0, 5)), Passer.Enter(3, "b", new(0, 0, 5)), Passer.Enter(4, "c", new(10.1f, 0, 5)));
@@ -80,10 +80,12 @@ public sealed class FloatingTextTests : IDisposable
         health.Add<Widget>().Size = new(300, 750);
         health.Add<NameCover>();
         health.Position = new(-300, 0, 0);
+        var speaker = Passer.Enter(5, "d", new(4, 0, 5));
+        ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "One\nTwo\nThree", seconds: 20, isNpcSpeak: false);
         game.Frames(40);
-        foreach (var who in new[] { covered, seen, cut }) Hit(who, 12345);
+        foreach (var who in new[] { covered, seen, cut, speaker }) Hit(who, 12345);
         game.Frames(10);
-        Assert.Equal([0, 1, 0], Texts.Select(texts => Assert.Single(texts.Entries).label.Alpha));
+        Assert.Equal([0, 1, 0, 0], Texts.Select(texts => Assert.Single(texts.Entries).label.Alpha));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed class ChatBubble : Component
     public const float UsualSeconds = 5;
 
     static readonly Vector2 padding = new(28, 18);
+    static readonly List<ChatBubble> running = [];
 
     [Child("raised")] readonly Node raised = null!;
     [Child("words")] readonly Node words = null!;
@@ -17,6 +18,11 @@ public sealed class ChatBubble : Component
 
     double endTime;
     bool isNpcSpeak;
+
+    public static IReadOnlyList<ChatBubble> All => running;
+
+    /// <summary>Of the words; none while they can't be seen.</summary>
+    public Bounds? Place { get; private set; }
 
     /// <summary>It takes the place of what hung there, and lies over what others say. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
@@ -46,6 +52,10 @@ public sealed class ChatBubble : Component
         (endTime, this.isNpcSpeak, LblContent.Text) = (Clock.Time + seconds, isNpcSpeak, text);
         balloon.Size = LblContent.PrintedSize + padding;
     }
+
+    protected override void OnEnabled() => running.Add(this);
+
+    protected override void OnDisabled() => running.Remove(this);
 
     protected override void OnStep()
     {
@@ -77,5 +87,6 @@ public sealed class ChatBubble : Component
         raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
         Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
+        Place = aside is { } way ? place.Moved(new(way, raised.LocalPosition.Y)) : null;
     }
 }
