@@ -9,8 +9,6 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     static readonly FromTables<int> warGroupSceneId = new(() =>
         SceneMapPrototype.All.Find(row => row.SceneType == WarGroup)?.PrototypeId ?? -1);
 
-    bool hasFolded;
-
     /// <summary>None before the first entry.</summary>
     public SceneMapPrototype? CurrentPrototype { get; private set; }
 
@@ -80,16 +78,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     {
         if (!IsAvaiable()) return;
         DungeonIsOver = false;
-        FoldTopMenu();
         StartOpenCurrentUI();
-    }
-
-    /// <summary>The town's buttons don't cover a fight, and come back in the open.</summary>
-    void FoldTopMenu()
-    {
-        if (IsInstance == hasFolded) return;
-        hasFolded = IsInstance;
-        MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, hasFolded);
     }
 
     public void StartOpenCurrentUI()

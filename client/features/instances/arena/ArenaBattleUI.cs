@@ -31,8 +31,6 @@ public sealed class ArenaBattleUI : BaseUI
         MessageController.Instance.SendNotification(MAIN_TOP_MENU_STATE, this, true);
     }
 
-    public override void OnRelease() => MessageController.Instance.SendNotification(MAIN_TOP_MENU_STATE, this, false);
-
     void handleRefreshStateChange(Notification menu) => goTop.Active = menu.Content is true;
 
     void handleRefreshTime(Notification told) => CountTo((long)told.Content!);

@@ -23,7 +23,7 @@ public sealed class GreatWallMainUI : Component
     void handleChangeScene()
     {
         bool isInside = GreatWallModule.IsInside;
-        if (isInside || goParent.Active) MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, null, isInside);
+        if (isInside) MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, null, true);
         goParent.Active = isInside;
         lblRed.Text = lblBlue.Text = "0";
     }

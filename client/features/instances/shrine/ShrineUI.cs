@@ -36,8 +36,6 @@ public sealed class ShrineUI : BaseUI
         this.Follow(EventRefreshAct, ACTIVITY_REFRESH_REMAINUI);
     }
 
-    public override void OnRelease() => FoldTopMenu(false);
-
     static void FoldTopMenu(bool fold) => MessageController.Instance.SendNotification(MAIN_TOP_MENU_STATE, null, fold);
 
     static void OpenRanking() => Screens.OpenMutexUI(EnumUIType.Panel_ShrineRankUI);

@@ -15,8 +15,6 @@ public sealed class WargroupBattleUI : BaseUI
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, true);
     }
 
-    public override void OnRelease() => MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, false);
-
     public override void OnUpdate(float deltaTime)
     {
         if (untilAutoBattle > 0 && (untilAutoBattle -= deltaTime) <= 0) HangUpManager.Instance.SetState(true);

@@ -26,8 +26,6 @@ public sealed class FortressFightUI : BaseUI
         RefreshUI(Param<GCPushHeartHurtMsg>(0));
     }
 
-    public override void OnRelease() => MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATE, this, false);
-
     public void RefreshUI(GCPushHeartHurtMsg data)
     {
         if (health is null) return;     // it is still loading; the next second brings another

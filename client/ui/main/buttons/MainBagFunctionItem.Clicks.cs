@@ -23,9 +23,19 @@ public sealed partial class MainBagFunctionItem
     void OnTopControllerClicked() =>
         MessageController.Instance.SendNotification(NotificationNames.MAIN_TOP_MENU_STATECHANGE, this, _togTopController.Value);
 
+    /// <summary>The town's buttons don't cover a fight. In the open they are again as the player has left them.</summary>
+    void FoldInBattle()
+    {
+        if (SceneParamManager.Instance.IsInstance == foldedOutside.HasValue) return;
+        bool isFolded = _togTopController.Value;
+        _togTopController.Value = foldedOutside ?? true;
+        foldedOutside = foldedOutside is null ? isFolded : null;
+    }
+
     /// <summary>The content says whether the menu on top is folded.</summary>
     void EventRefreshTopMenu(Notification notification)
     {
+        FoldInBattle();     // the battle's own screen may ask before the change of the scene is told
         if (notification.Content is not bool folded || folded == _togTopController.Value) return;
         LogCtrl.Debug("The menu on top is to be folded: {0}, and was: {1}", folded, _togTopController.Value);
         _togTopController.Value = folded;

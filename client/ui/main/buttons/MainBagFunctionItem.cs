@@ -23,6 +23,9 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
     /// <summary>Made when they are needed, and kept.</summary>
     readonly List<MainUIButtonTemplate> topOneList = [], topTwoList = [], rightVerList = [], rightHorList = [];
 
+    /// <summary>How the player has left the menu on top, while he is in a battle; none in the open.</summary>
+    bool? foldedOutside;
+
     public MainUI ParentUI { get; set; } = null!;
 
     public Node VerticalGrid => _rightVerGrid.Node;
@@ -53,6 +56,7 @@ public sealed partial class MainBagFunctionItem : Component, IRedPointable
         Wire();
         this.Listen(Refresh, NotificationNames.SYSTEM_OPEN_FUNCTION, NotificationNames.CHANGE_SCENE);
         this.Listen(NotificationNames.MAIN_TOP_MENU_STATE, EventRefreshTopMenu);
+        this.Follow(FoldInBattle, NotificationNames.CHANGE_SCENE);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowButtonGroup);
     }
 

@@ -25,7 +25,7 @@ public class BrokenLineTests
         Assert.Equal(seen, Seen());
 
         string Seen() => $"{string.Join(' ', UIControlCenter.UIManager.OpenScreens.Select(screen => $"{screen.UIType}").Order())} "
-            + $"{InstanceGame.ClockText?[..3]} {game.Box}";
+            + $"{InstanceGame.ClockText?[..3]} {game.Box} {TestGame.Reads("Trial")}";
     }
 
     [Fact]

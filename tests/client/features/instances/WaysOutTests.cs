@@ -25,6 +25,11 @@ public class WaysOutTests
     {
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path, level: 60, residents: true);
+        if (end == "journey")
+        {
+            game.Click(InstanceGame.Main, "topControl");
+            game.Pass(.5);
+        }
         bool menuWasOpen = TestGame.Reads("Trial");
         Enter(game, instance);
         var place = game.Me.Place!;
