@@ -3,6 +3,8 @@ public sealed partial class UIManager
 {
     readonly List<EnumUIType> listMutexUI = [];
 
+    public EnumUIType[] MutexUIs => [.. listMutexUI];
+
     public bool HasMutexUI => listMutexUI.Count > 0;
 
     public bool HasMutexUIBut(params ReadOnlySpan<EnumUIType> uiTypes)

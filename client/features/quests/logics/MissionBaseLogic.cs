@@ -85,12 +85,24 @@ public abstract class MissionBaseLogic : BaseLogic
     /// <summary>The player has arrived, at this entity if the quest leads to one.</summary>
     protected virtual void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity) { }
 
-    /// <summary>False when he is too far to talk; then he walks there, and selects it again.</summary>
+    /// <summary>
+    /// False when he is too far to talk; then he walks there, and selects it again. His click counts there, too, unless he has opened
+    /// a window on the way.
+    /// </summary>
     protected static bool IsNearOrWalks(BaseEntity entity)
     {
         if (InteractManager.IsInInteractionDistance(entity)) return true;
-        MapTransferManager.TransferMapSid(entity.position, null, entity.EntitySid, isSelect: true, MapTransferManager.Near, searchRadius);
+        bool hasClicked = UserController.IsTouching;
+        var beside = Screens.MutexUIs;
+        MapTransferManager.TransferMapSid(entity.position, Select, entity.EntitySid, isSelect: false, MapTransferManager.Near, searchRadius);
         return false;
+
+        void Select(EventArgsAStarFind end)
+        {
+            if (end.Entity is not { } found) return;
+            if (hasClicked && !Screens.HasMutexUIBut(beside)) UserController.HandleTouchEntity(found.entityId);
+            else TargetManager.Instance.SelectTarget(found);
+        }
     }
 
     /// <summary>How far from the quest's place he stops.</summary>

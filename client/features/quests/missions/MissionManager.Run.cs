@@ -80,15 +80,16 @@ public sealed partial class MissionManager
 
     /// <summary>
     /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. It doesn't begin while he uses one.
-    /// When he has closed it, a run goes on, and who has set out by himself turns once more to whom he has walked to.
+    /// When he has closed it, a run goes on, and who has set out by himself turns once more to whom he has walked to, and still stands by.
     /// </summary>
     public bool WaitsForWindows(MissionInfo quest)
     {
+        afterWindow = null;
         if (!UsesWindow(quest) || UserController.IsTouching) return false;      // beside the chat he can click for himself
         var (targets, partner) = (TargetManager.Instance, TargetManager.Instance.curTarget);
         Action goOn = IsRunning(quest) ? ReceiveAutoMission : () =>
         {
-            if (targets.curTarget == partner) targets.SelectTarget(partner);
+            if (targets.curTarget == partner && InteractManager.IsInInteractionDistance(partner)) targets.SelectTarget(partner);
         };
         afterWindow = goOn;
         RightMoment.Await(() => !UsesWindow(quest), () =>
@@ -193,10 +194,10 @@ public sealed partial class MissionManager
         else show();
     }
 
-    /// <summary>Nobody gathers from the saddle. A quest that runs goes on by itself when he is on foot.</summary>
+    /// <summary>Nobody gathers from the saddle.</summary>
     public void Dismount(Action then)
     {
-        onFoot = isAutoMission ? null : then;
+        onFoot = then;
         StopAllMissionLogic(isPause: true);
         MountModule.SendMsgCGGetMountMsg(MountModule.GetOff);
     }
@@ -206,7 +207,7 @@ public sealed partial class MissionManager
         if (mountId > 0) return;
         var then = onFoot;
         onFoot = null;
-        then?.Invoke();
-        if (GetMissionInfo(CurRuningMissionId)?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
+        if (then is not null) then();
+        else if (GetMissionInfo(CurRuningMissionId)?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
     }
 }

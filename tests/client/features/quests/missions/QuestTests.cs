@@ -276,9 +276,10 @@ public class QuestTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_he_clicks_beside_the_open_chat_is_gathered_at_once_from_the_saddle_too(bool rides)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void What_he_clicks_beside_the_open_chat_is_gathered_at_once_from_the_saddle_and_in_a_run_too(bool rides, bool runs)
     {
         using var game = Start(level: 30);
         game.Give(liquorice);
@@ -292,6 +293,13 @@ public class QuestTests
             game.Until(() => EntityManager.User!.isMount);
         }
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ChatUI);
+        if (runs)
+        {
+            Missions.AutoExecuteMission(liquorice, tranShowTip: true);
+            game.Pass(3);
+            UserController.HandleTouchEntity(herb.entityId);        // the run has led him away from it
+            game.Pass(3);
+        }
         UserController.HandleTouchEntity(herb.entityId);
         game.Until(() => IsOpen(EnumUIType.ProgressCollectUI));
     }
@@ -331,8 +339,10 @@ public class QuestTests
         game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI));
     }
 
-    [Fact]
-    public void Who_walks_to_somebody_by_himself_and_opens_a_window_on_the_way_talks_when_he_has_closed_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_walks_to_somebody_by_himself_and_opens_a_window_on_the_way_talks_when_he_has_closed_it_unless_he_has_left(bool leaves)
     {
         using var game = Start();
         var partner = Npc(1005);
@@ -343,7 +353,26 @@ public class QuestTests
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
         game.Pass(10);
         Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        if (leaves) game.PutAt(partner.position.X, partner.position.Z - 15);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.MainDrugListPanel);
+        if (!leaves)
+        {
+            game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI));
+            return;
+        }
+        game.Pass(10);
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
+    [Fact]
+    public void Whom_he_clicks_from_afar_beside_the_open_chat_he_talks_to_on_arrival()
+    {
+        using var game = Start();
+        var partner = Npc(1005);
+        game.PutAt(partner.position.X, partner.position.Z - 15);
+        game.Pass(1);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ChatUI);
+        UserController.HandleTouchEntity(partner.entityId);
         game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI));
     }
 
