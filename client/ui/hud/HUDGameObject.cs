@@ -51,6 +51,8 @@ public sealed class HUDGameObject : Component
         obj.Release();
     }
 
+    protected override void OnEnabled() => lastStep = Clock.RealTime;
+
     protected override void OnStep()
     {
         double now = Clock.RealTime;

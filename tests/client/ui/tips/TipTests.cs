@@ -38,11 +38,14 @@ public sealed class TipTests : IDisposable
     [Fact]
     public void News_are_read_once_the_risen_power_has_gone_in_whose_place_they_stand()
     {
+        game.Frames(20, 1);
         FightPowerChangeUI.Open(now: 120, before: 100);
-        Tell("news");
+        Tell("news");       // the first ones since he has come
         game.Until(() => !IsOpen(EnumUIType.FightPowerChangeUI));
         game.Frames(30);
         Assert.Equal(["news"], Shown("Middle"));
+        game.Frames(5, 1);
+        Assert.Empty(Shown("Middle"));
     }
 
     [Fact]
