@@ -19,7 +19,8 @@ public sealed class AttrubuteChangeItem : Component
         title.Text = CharacterHelp.GetAttributeName(change.Key);
         previous.Text = CharacterHelp.AmountOf(change.Key, change.PreviousValue);
         current.Text = CharacterHelp.AmountOf(change.Key, change.CurrentValue);
-        (up.Active, down.Active) = (change.GetSub() > 0, change.GetSub() < 0);
+        bool isSeen = previous.Text != current.Text;        // less than what is written changes nothing
+        (up.Active, down.Active) = (isSeen && change.GetSub() > 0, isSeen && change.GetSub() < 0);
     }
 
     /// <param name="time">Seconds since the pop-up began.</param>

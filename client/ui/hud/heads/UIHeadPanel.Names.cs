@@ -8,7 +8,7 @@ using Engine.UI;
 public sealed partial class UIHeadPanel
 {
     const int metresBeside = 5;
-    const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 90, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 150, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
 
     readonly List<Bounds> taken = [], covers = [], tips = [], said = [], blocked = [];
 
@@ -120,7 +120,8 @@ public sealed partial class UIHeadPanel
     };
 
     static NameRank RankOf(long player, long warGroup) =>
-        TeamModule.GetMember(player) is not null || FriendManager.IsFriend(EnumFriendType.Friend, player) ? NameRank.Mates
+        FriendManager.IsFriend(EnumFriendType.Friend, player) ? NameRank.Friends
+        : TeamModule.GetMember(player) is not null ? NameRank.Mates
         : warGroup > 0 && warGroup == EntityManager.User?.warGroupId ? NameRank.Fellows
         : NameRank.Players;
 }
