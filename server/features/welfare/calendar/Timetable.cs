@@ -53,7 +53,9 @@ public sealed class Timetable : Feature
     }
 
     /// <summary>For a feature's Start. A period that runs when the server starts opens then.</summary>
-    /// <param name="isOver">Whether a realm has done all that there was to do before the period ends: nobody is called to it any more, but his calendar knows.</param>
+    /// <param name="isOver">
+    /// Whether a realm has done all that there was to do before the period ends: nobody is called to it any more, but his calendar knows.
+    /// </param>
     public void Watch(int id, Action<Period>? opened = null, Action<Period>? closed = null, Func<Realm, Period, bool>? isOver = null) =>
         watchers.Add((id, opened, closed, isOver));
 
