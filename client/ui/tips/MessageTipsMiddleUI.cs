@@ -56,12 +56,13 @@ public sealed class MessageTipsMiddleUI : BaseUI
     {
         bool isWindowOpen = IsWindowOpen;
         _hudAchieve.Waits = IsStoryTold || IsDefeatShown;
-        // How it has ended is read after the way home, and the risen power stands where news do.
-        _hudGameobject.Waits = LoadingManager.IsShowing || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
+        bool isAsked = UIControlCenter.UIPanelManager.GetMsgBoxOpen();
+        // How it has ended is read after the way home, and the risen power and questions stand where news do.
+        _hudGameobject.Waits = LoadingManager.IsShowing || isAsked || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : PopUps.IsShown ? (aboveChatStrip, belowPopUp)
             : isWindowOpen ? (alongWindow, belowWindow)
-            : (UIControlCenter.UIPanelManager.GetMsgBoxOpen() || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
+            : (isAsked || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
         _hudAchieve.Node.Position = place.Position;
         if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
     }

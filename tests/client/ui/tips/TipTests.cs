@@ -49,6 +49,17 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void News_are_read_once_the_question_that_covers_them_is_answered()
+    {
+        UIControlCenter.UIPanelManager.OpenMessageBox("Understood?");
+        Tell("news");
+        game.Frames(10, 1);
+        game.Answer(ok: true);
+        game.Frames(30);
+        Assert.Equal(["news"], Shown("Middle"));
+    }
+
+    [Fact]
     public void A_text_that_no_place_shows_is_a_fault()
     {
         game.Expect(nameof(MessagePrototype.type));
