@@ -8,9 +8,9 @@ using Engine.UI;
 public sealed partial class UIHeadPanel
 {
     const int metresBeside = 5;
-    const float mostRise = 90, mostRiseOfOwn = 220, mostAside = 150, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostRiseOfOwn = 220, mostWay = 320, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
 
-    readonly List<Bounds> taken = [], covers = [], tips = [], said = [], blocked = [];
+    readonly List<Bounds> taken = [], covers = [], tips = [], said = [], outside = [], blocked = [];
 
     /// <summary>The most important first, whether they are in view or not.</summary>
     readonly List<UIHeadInfo> byRank = [];
@@ -61,6 +61,7 @@ public sealed partial class UIHeadPanel
     {
         taken.Clear();
         taken.AddRange(tips);
+        FindOutside();
         foreach (var plate in byRank)
             if (plate.Node.ActiveInTree && plate.IsInView) FindRoom(plate, deltaTime);
             else plate.Alpha = 0;        // it comes into view once it has a place there
@@ -75,7 +76,7 @@ public sealed partial class UIHeadPanel
         float? rise = place.Moved(new(aside, 0)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
         var way = new Vector2(aside, rise ?? 0);
         bool isHidden = IsCovered(place.Moved(way));
-        if (isOwn && (isHidden || rise is null || place.Moved(way).Max.Y > AboveWindow.Min.Y) && NearestRoom(place) is { } room)
+        if (isOwn && (isHidden || rise is null || place.Moved(way).Across(outside) is not null) && NearestRoom(place) is { } room)
         {
             (way, rise, isHidden) = (room, room.Y, false);
             (plate.Aside, plate.Rise) = (way.X, way.Y);     // at once, or it would shine through what it makes way for
@@ -87,19 +88,33 @@ public sealed partial class UIHeadPanel
         plate.Alpha = isHidden ? 0 : plate.Alpha + Math.Clamp((rise is null ? 0 : 1) - plate.Alpha, -mostFade, mostFade);
     }
 
-    static Bounds AboveWindow => new(new(float.NegativeInfinity, UIRoot.Current!.Height / 2), new(float.PositiveInfinity));
+    /// <summary>What lies beyond each of the window's edges.</summary>
+    void FindOutside()
+    {
+        const float far = float.PositiveInfinity;
+        var corner = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;
+        outside.Clear();
+        outside.Add(new(new(-far), new(-corner.X, far)));
+        outside.Add(new(new(corner.X, -far), new(far)));
+        outside.Add(new(new(-far), new(far, -corner.Y)));
+        outside.Add(new(new(-far, corner.Y), new(far)));
+    }
 
-    /// <summary>The way to the nearest row, below or above, in which a name can be read.</summary>
+    /// <summary>The way to the nearest place where a name can be read.</summary>
     Vector2? NearestRoom(Bounds place)
     {
         const float row = 20;
         blocked.Clear();
-        blocked.Add(AboveWindow);
+        blocked.AddRange(outside);
         blocked.AddRange(covers);
         blocked.AddRange(taken);
-        for (float rise = 0; rise >= -mostRiseOfOwn; rise = rise < 0 ? -rise : -rise - row)
-            if (place.Moved(new(0, rise)).WayAside(blocked, mostAside) is { } aside) return new(aside, rise);
-        return null;
+        Vector2? nearest = null;
+        float most = mostWay;
+        for (float rise = 0; Math.Abs(rise) < most; rise = rise < 0 ? -rise : -rise - row)
+            if (place.Moved(new(0, rise)).WayAside(blocked, most) is { } aside
+                && new Vector2(aside, rise) is var way && way.Length() < most)
+                (nearest, most) = (way, way.Length());
+        return nearest;
     }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>

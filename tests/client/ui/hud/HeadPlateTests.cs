@@ -93,6 +93,14 @@ public sealed class HeadPlateTests : IDisposable
         game.Frames(60);
         AssertAllRead();
 
+        camera.Node.LocalAngles = new(0, 30, 0);       // and at its left edge, behind a list
+        game.Frames(3);
+        buttons.Position = mates[0].uiHeadInfo!.Node.Position;
+        buttons.Get<Widget>()!.Size = new(320, 400);
+        buttons.Active = true;
+        game.Frames(60);
+        AssertAllRead();
+
         void AssertAllRead()
         {
             Assert.All(mates, static mate => Assert.Equal(1, mate.uiHeadInfo!.Alpha));
@@ -100,7 +108,9 @@ public sealed class HeadPlateTests : IDisposable
                 .Select(static plate => plate.Room.Moved(new(plate.Aside, plate.Rise)))];
             Assert.All(places, place =>
             {
-                Assert.False(panel.IsCovered(place) || place.Max.Y > UIRoot.Current!.Height / 2, $"{place}");
+                Assert.False(panel.IsCovered(place), $"{place}");
+                var reach = Vector2.Abs(place.Centre) + place.Extents;
+                Assert.True(reach.X <= UIRoot.Current!.Width / 2 && reach.Y <= UIRoot.Current.Height / 2, $"{place}");
                 Assert.Null(place.Across([.. places.Where(other => other != place)]));
             });
         }
