@@ -25,9 +25,7 @@ public sealed partial class SceneParamManager
         double lapses = Clock.Time + secondsToAnswer;
         RightMoment.Await(() => PopUps.IsWindowWelcome || Clock.Time > lapses, calm: PopUps.SecondsOfCalm, call: () =>
         {
-            if (Clock.Time <= lapses)
-                UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
-                    Clicks.Handler(go), null, EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+            if (Clock.Time <= lapses) PopUps.Offer(question, go, secondsToAnswer);
         });
     }
 

@@ -37,12 +37,15 @@ public sealed class EquipNewTips : WindowUI
         this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, JudgeAgain);
     }
 
-    /// <summary>It stays out of sight, and waits, while he is busy with something else.</summary>
+    /// <summary>
+    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight and in a copy it isn't seen either, but
+    /// counts on: a long hunt would keep him in his old clothes.
+    /// </summary>
     public override void OnUpdate(float deltaTime)
     {
         bool isCovered = Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
-        bool waits = DialogueManager.HasHisAttention || isCovered;
-        if (face.Active == waits) face.Active = !waits;
+        bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
+        face.Active = !waits && !PopUps.WouldCoverFight;
         if (waits) endTime += deltaTime;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();

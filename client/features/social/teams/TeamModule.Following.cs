@@ -13,6 +13,8 @@ public sealed partial class TeamModule
 
     public static bool MayFollowHere => Scene is { CanFollow: true };
 
+    bool IsCaptainInReach => SceneMapPrototype.Of(CaptainInfo?.SceneID ?? 0) is not { CanFollow: false };
+
     /// <summary>Where the other members were last seen by the server.</summary>
     public Dictionary<long, PlayerPos> playerDataList { get; } = [];
 
@@ -103,27 +105,27 @@ public sealed partial class TeamModule
             LogCtrl.Info("Following the captain automatically");
             SendFollowCaptain();
         }
-        else if (IsInDungeon && CaptainEntity is null)
-            Question.Ask(Lang.Team_BeCallFollowInDungeon, SendFollowCaptain);
-        else
-        {
-            string captain = NameOf(GetTeamMemberInfo(push.CaptainId));
-            Question.Ask(Lang.Team_SomeOneInvitedYouFollow.With(captain), SendFollowCaptain);
-        }
+        else RightMoment.Await(static () => !PopUps.HasHandsFull, () => PassOnCall(push.CaptainId));
+    }
+
+    void PassOnCall(long captainId)
+    {
+        if (IsFollow || GetTeamMemberInfo(captainId) is not { } captain) return;
+        if (IsInDungeon && CaptainEntity is null) Question.Ask(Lang.Team_BeCallFollowInDungeon, SendFollowCaptain);
+        else Question.Ask(Lang.Team_SomeOneInvitedYouFollow.With(NameOf(captain)), SendFollowCaptain);
     }
 
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
-        bool isOutOfReach = SceneMapPrototype.Of(CaptainInfo?.SceneID ?? 0) is { CanFollow: false };
-        if (!isOutOfReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else if (!isOutOfReach && MayFollowHere && CaptainInfo is { } captain)
-        {
-            UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
-                Lang.Team_CanFollow.With(NameOf(captain)), EnumMessageBoxType.doubleButton,
-                Clicks.Handler(SendFollowCaptain), null, EnumMessageBoxCountDownType.Cancel,
-                SystemPrototype.GetFloatParam(followQuestionSeconds));
-        }
+        if (IsCaptainInReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
+        else RightMoment.Await(static () => !PopUps.WouldCoverFight, AskToFollow);
         Post(TEAM_JOIN);
+    }
+
+    void AskToFollow()
+    {
+        if (IsFollow || IsCaptain || !IsCaptainInReach || !MayFollowHere || CaptainInfo is not { } captain) return;
+        PopUps.Offer(Lang.Team_CanFollow.With(NameOf(captain)), SendFollowCaptain, SystemPrototype.GetFloatParam(followQuestionSeconds));
     }
 
     void HandleJoinFollow(GCJoinFollow push)

@@ -137,8 +137,12 @@ public sealed partial class TeamModule
             return;
         }
         string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
-        Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
-            () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
+        RightMoment.Await(static () => !PopUps.HasHandsFull, () =>
+        {
+            if (!IsInTeam)
+                Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
+                    () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
+        });
     }
 
     static void HandleRefuseInvite(GCRefuseInvite push)

@@ -28,6 +28,14 @@ public static class PopUps
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
+    /// <summary>There nothing opens that he hasn't asked for: over a fight, in a copy, and where the next fight begins by itself.</summary>
+    public static bool WouldCoverFight => IsInFight || SceneParamManager.Instance.IsInstance || FightsOnByHimself;
+
+    /// <summary>What others ask him waits only for this: auto-fight may last for hours.</summary>
+    public static bool HasHandsFull => IsInFight && !FightsOnByHimself;
+
+    static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
+
     static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
 
     /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>
@@ -35,10 +43,22 @@ public static class PopUps
         || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
     /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
-    static bool IsBusy => EntityManager.User is { IsDeath: true } or { IsEnterFight: true }
+    static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance
         || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
         || IsShown;
+
+    /// <summary>Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, or he has gone by himself.</summary>
+    public static void Offer(string question, Action yes, float seconds)
+    {
+        int scene = SceneParamManager.Instance.SceneId;
+        var box = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
+            Clicks.Handler(yes), null, EnumMessageBoxCountDownType.Cancel, seconds);
+        RightMoment.Await(() => box == null || WouldCoverFight || SceneParamManager.Instance.SceneId != scene, () =>
+        {
+            if (box != null) box.CloseMySelf();
+        });
+    }
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has

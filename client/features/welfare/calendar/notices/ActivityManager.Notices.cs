@@ -68,9 +68,7 @@ public sealed partial class ActivityManager
         if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
         if (TeamModule.Follows) return;     // he couldn't go
         if (GetActivityData(row.PrototypeId) is { } opening) PlayPrefSetting.NoteAsked(opening);
-        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
-            Lang.ActivityOpenTips.With(row.Name), EnumMessageBoxType.doubleButton,
-            Clicks.Handler(Accept), null, EnumMessageBoxCountDownType.Cancel, tipSeconds);
+        PopUps.Offer(Lang.ActivityOpenTips.With(row.Name), Accept, tipSeconds);
         Game.Instance.PlatformTools.MessageVibrate(vibrationMilliseconds);
 
         void Accept()

@@ -16,8 +16,7 @@ public sealed class FirstPieceTests
             game.Pass(seconds: 3);
         }
         Assert.NotNull(Offer);
-        game.Pass(seconds: 11);
-        Assert.True(EquipModule.Instance.GetWearEquipCount() > 2);
+        game.Until(() => EquipModule.Instance.GetWearEquipCount() > 2, seconds: .1f);
     }
 
     [Fact]

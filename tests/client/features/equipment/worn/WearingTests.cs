@@ -56,6 +56,21 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void An_offer_waits_until_he_has_fought_and_in_auto_fight_he_puts_it_on_unseen()
+    {
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        Give($"5000,{betterHat},1");
+        game.Pass(12);
+        Assert.Equal((wornHat, false), (WornOn(hat)!.Sid, Offer!.Node.Find("parent")!.Active));
+        HangUpManager.Instance.SetState(true);
+        game.Pass(5);
+        Assert.False(Offer!.Node.Find("parent")!.Active);
+        game.Pass(5.5);
+        Assert.Equal(betterHat, WornOn(hat)!.Sid);
+    }
+
+    [Fact]
     public void An_offer_does_not_lie_over_that_of_the_next_treasure_map()
     {
         const int oldMap = 11203;

@@ -54,13 +54,30 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_admitted_while_he_fights_is_asked_to_follow_when_that_is_over()
+    {
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        game.OnServer(me => Teams.Admit(Teams.Of(Resident(oasisCaptain))!, me));
+        game.Pass(3);
+        Assert.Equal((true, null), (Mine.IsInTeam, game.Box));
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Within(3, () => game.Box is not null);
+    }
+
+    [Fact]
     public void An_invitation_is_refused_then_accepted_and_an_absent_mate_is_marked()
     {
         using var mo = new Tests.ServerRoom.RawClient(game.Server);
         mo.Play("Mo");
         var invitation = new CGInviteJoinTeam();
         invitation.AddBeInviterIds(game.Me.Id);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
         mo.Hear(new CGEnterSceneOk { Flag = 1 }, invitation);
+        game.Pass(.5);
+        Assert.Null(game.Box);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
         game.Pass(.5);
         game.Answer(ok: false);
         Assert.Single(mo.Hear().OfType<GCRefuseInvite>());

@@ -23,7 +23,7 @@ public class CalendarTests
     }
 
     [Fact]
-    public void What_begins_during_a_fight_asks_him_to_come_when_that_is_over()
+    public void What_begins_during_a_fight_asks_him_to_come_when_that_is_over_and_no_longer_in_the_next_one()
     {
         using var game = TestGame.InWorld(level: 20);
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
@@ -37,6 +37,8 @@ public class CalendarTests
         Assert.Null(game.Box);      // the next fight would begin beneath it
         HangUpManager.Instance.SetState(false);
         game.PlayUntil(() => game.Box is not null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => game.Box is null, seconds: .1f);
     }
 
     [Fact]
