@@ -136,8 +136,9 @@ public sealed partial class EquipModule
         void Ask()
         {
             if (HeirOf(replaced) is not { } heir) return;       // he has changed again meanwhile
+            var old = ModuleHelper.packageModule!.GetPackItemByPid(replaced)!.info!.EquipInfo;
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
-                Lang.EquipInheritOffer, (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(heir.Row()),
+                Lang.EquipInheritOffer.With(old.Row().ColouredName(), heir.Row().ColouredName()), (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(heir.Row()),
                 Lang.EquipInheritYes, Lang.EquipInheritNo, () => Inherit(heir));
         }
 

@@ -9,6 +9,7 @@ public sealed class MessageCostMoneyUI : WindowUI
     [Child("costItem")] readonly UIItemNormalScr _costItem = null!;
     [Child("btnOK/Label")] readonly Label _labOk = null!;
     [Child("btnCancel/Label")] readonly Label _labCancel = null!;
+    [Child("free")] readonly Node _free = null!;
     [Child("labContent")] readonly Label _labContent = null!;
     [Child("btnOK")] readonly Button _btnOK = null!;
     [Child("btnCancel")] readonly Button _btnCancel = null!;
@@ -41,7 +42,8 @@ public sealed class MessageCostMoneyUI : WindowUI
             slot.Node.LocalPosition = middle with { X = middle.X + (i - (_costData.Count - 1) / 2f) * step };
             UIItemFreshUtility.FreshUICostGameReward(slot, _costData[i]);
         }
-        _costItem.Node.Active = _costData.Count > 0;
+        bool isFree = _free.Active = _costData is [{ Count: 0 }];
+        _costItem.Node.Active = _costData.Count > 0 && !isFree;
     }
 
     void OnConfirm()

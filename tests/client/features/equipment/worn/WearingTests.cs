@@ -180,7 +180,10 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         {
             game.Until(() => Screen<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI) is not null);
             game.Pass(1);
-            Press(Screen<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
+            var offer = Screen<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!;
+            int better = answers == 0 ? betterHat : betterBoots;
+            Assert.True(TestGame.Reads(EquipPrototype.Of(better)!.Name, offer));
+            Press(offer, "btnOK");
         }
         game.Pass(1);
         Assert.Equal((2, 2), (WornOn(hat)!.Slevel, WornOn(boots)!.Slevel));
@@ -209,7 +212,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         }
         game.Until(() => EntityManager.User is { IsEnterFight: false });
         game.Pass(.5);
-        Assert.False(TestGame.Reads("Move the strengthening"));
+        Assert.False(TestGame.Reads("Pass the upgrades"));
     }
 
     [Fact]
@@ -226,8 +229,8 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         game.Answer(ok: true);
         game.Until(() => WornOn(hat) is { Sid: betterHat + unbound, IsBinding: 1 });
         game.Pass(.3);
-        Assert.False(TestGame.Reads("Move the strengthening"));     // while he fights
-        game.Until(() => TestGame.Reads("Move the strengthening"));
+        Assert.False(TestGame.Reads("Pass the upgrades"));     // while he fights
+        game.Until(() => TestGame.Reads("Pass the upgrades"));
 
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.Panel_MessageCostMoneyUI);
         game.Pass(.3);
