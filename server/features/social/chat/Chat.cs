@@ -153,8 +153,12 @@ public sealed partial class Chat : Feature
         };
 
     /// <summary>The one token that clients write. Its numbers are the team's, whatever they say.</summary>
-    string? TeamCall(Player player, string? words) =>
-        words?.StartsWith(Team.CallToken) == true && Get<Teams>().Of(player) is { } team ? team.Call : null;
+    string? TeamCall(Player player, string? words)
+    {
+        if (words?.StartsWith(Team.CallToken) != true || Get<Teams>().Of(player) is not { } team) return null;
+        Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
+        return team.Call;
+    }
 
     static ChatBody LineOf(Player player, ChatChannel channel, string words) => new(player.Id, 0, player.Name, channel, words)
     {

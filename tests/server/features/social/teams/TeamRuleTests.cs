@@ -39,6 +39,21 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_team_calls_for_members_until_it_is_full()
+    {
+        const int seconds = 60;
+        var call = new CGSendChatMsg { Channel = (int)ChatChannel.MakeTeam, Content = $$"""{"Content":"{{Team.CallToken}}"}""" };
+        var others = new[] { "Gu", "Bai", "An" }.Select(name => server.Join(name)).ToList();
+        foreach (var guest in others.Prepend(mo).SkipLast(1)) Join(guest);
+        server.Pass(seconds);
+        Assert.Contains(lin.Hear(call).OfType<GCPushChatMsg>(), heard => heard.chatInfosList.Count > 0);
+        Join(others[^1]);
+        server.Pass(seconds);
+        Assert.DoesNotContain(lin.Hear(call).OfType<GCPushChatMsg>(), heard => heard.chatInfosList.Count > 0);
+        others.ForEach(guest => guest.Dispose());
+    }
+
+    [Fact]
     public void A_players_team_stands_before_those_of_residents()
     {
         using var town = new TestServer(new() { Level = 30, Residents = true });
