@@ -60,7 +60,11 @@ public sealed class Musters : Feature
         List<Player> called = [.. group.Members.OrderBy(member => World.Find(member.Id) is null)
             .Select(member => Server.Players.Character(place.Realm, member.Id)).OfType<Player>()
             .Where(member => World.Find(member.Id) is null ? member.IsResident : IsFree(member)).Take(most)];
-        foreach (var resident in called) Bring(resident, place, Dice.Around(at, radius));
+        foreach (var resident in called)
+        {
+            group.Member(resident.Id)!.Left = Clock.Now;
+            Bring(resident, place, Dice.Around(at, radius));
+        }
         return called;
     }
 

@@ -43,9 +43,11 @@ sealed class ResidentGroups : Feature
     public void Lead(WarGroup group)
     {
         if (!Groups.IsLedByResident(group) || group.Members.TrueForAll(member => Store.Get<Role>(member.Id).Account == 0)) return;
+        var before = (group.Funds, group.SkillPoints);
         string leader = Store.Get<Role>(group.LeaderId()).Name;
         Get<GroupBuildings>().RaiseAll(group, leader);
         Get<GroupSkills>().TeachAll(group, leader);
+        if ((group.Funds, group.SkillPoints) != before) group.Member(group.LeaderId())!.Left = Clock.Now;
     }
 
     [On]
@@ -81,7 +83,10 @@ sealed class ResidentGroups : Feature
         {
             if (Groups.Find(id) is { } group && Waits(group) && !Groups.IsFull(group)
                 && Server.Players.Character(realm, applicant) is { } player)
+            {
                 Groups.Admit(group, player);
+                group.Member(group.LeaderId())!.Left = Clock.Now;
+            }
         });
 
         bool Waits(WarGroup group) => group.Applicants.Exists(waiting => waiting.Id == applicant);

@@ -41,7 +41,10 @@ public sealed class WarGroup
     public long LeaderId() => Holder(LeaderSeat)?.Id ?? 0;
 }
 
-/// <summary>Somebody in a group, with his power and the moment as of when he last went away.</summary>
+/// <summary>
+/// Somebody in a group, with his power and the moment as of when he last went away. Residents who are never in the world look in for
+/// what they do in the group.
+/// </summary>
 public sealed class GroupMember
 {
     public long Id, Joined, Left;

@@ -83,8 +83,12 @@ sealed class GroupOfferings : Feature
         Groups.Settle(group);
         var willing = group.Members.Where(member =>
             Store.Get<Role>(member.Id).Account == 0 && DayOf(member.Id).Count < Tables.Setting<int>(mostInDay));
-        foreach (var member in willing.OrderBy(member => DayOf(member.Id).Count).Take(followers))
+        var thoseAboutFirst = willing.OrderBy(member => World.Find(member.Id) is null).ThenBy(member => DayOf(member.Id).Count);
+        foreach (var member in thoseAboutFirst.Take(followers))
+        {
+            member.Left = Clock.Now;
             Count(group, member.Id, Dice.Pick(Tables.All<OfferingRow>()));
+        }
     }
 
     void Count(WarGroup group, long giver, OfferingRow row)
