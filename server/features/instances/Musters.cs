@@ -80,11 +80,21 @@ public sealed class Musters : Feature
         }
     }
 
-    /// <summary>For the open world; a copy sends all back by itself.</summary>
-    public static void SendBack(Place place)
+    /// <summary>For the open world; a copy sends all back by itself. Where a player sees it, they leave one after the other.</summary>
+    public void SendBack(Place place)
     {
+        const float first = 5, last = 35;
         foreach (var resident in place.Players)
-            if (resident.Note<Duty>() is { From: { } from, At: var at }) resident.Enter(from, at);
+        {
+            if (resident.Note<Duty>().From is null) continue;
+            if (place.IsVisited) Clock.After(Dice.Between(first, last), () => GoHome(resident));
+            else GoHome(resident);
+        }
+
+        void GoHome(Player resident)
+        {
+            if (resident.Place == place && resident.Note<Duty>() is { From: { } from, At: var at }) resident.Enter(from, at);
+        }
     }
 
     /// <summary>In a crowd a resident is a little weaker than the player for whom it came, in per cent.</summary>

@@ -55,12 +55,12 @@ public sealed class TeamBosses : Feature
         return ranking;
     }
 
-    static void End(Place place)
+    void End(Place place)
     {
         var raid = place.Note<Raid>();
         if (raid.Boss is { IsAlive: true } boss) boss.Remove();
         raid.Boss = null;
-        Musters.SendBack(place);
+        Get<Musters>().SendBack(place);
     }
 
     bool IsYard(Place place) => place.Scene.Id == Row.SceneId;
