@@ -28,6 +28,9 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     /// <summary>A lair, a dungeon or a battle: nobody travels there, so nothing that runs by itself may take the player out.</summary>
     public bool IsInstance => CurrentPrototype is { transmit: 0 };
 
+    /// <summary>One comes here to fight, also where one can travel to. Nobody rides there.</summary>
+    public bool IsBattleground => IsInstance || CurrentPrototype is { usehorse: false };
+
     public bool IsAvaiable() => CurrentPrototype is not null;
 
     public EnumSceneType GetCurrentType() => CurrentPrototype?.SceneType ?? None;

@@ -26,7 +26,7 @@ public sealed partial class MainBagFunctionItem
     /// <summary>The town's buttons don't cover a fight. In the open they are again as the player has left them.</summary>
     void FoldInBattle()
     {
-        if (SceneParamManager.Instance.IsInstance == foldedOutside.HasValue) return;
+        if (SceneParamManager.Instance.IsBattleground == foldedOutside.HasValue) return;
         bool isFolded = _togTopController.Value;
         _togTopController.Value = foldedOutside ?? true;
         foldedOutside = foldedOutside is null ? isFolded : null;

@@ -197,6 +197,7 @@ public class BossHomeTests
         game.Skip(TimeSpan.FromMilliseconds(wait + (wait < 0 ? TimeSpan.MillisecondsPerHour : 0) + 5000));
         ActivityManager.GotoActivity(ActivityPrototype.Of(EnumActivityType.TeamBoss), null);
         game.Within(30, () => IsOpen(EnumUIType.Panel_NPCDialogueUI));
+        Assert.True(ObjectCommon.GetChild(Main.Node, "topControl")!.Get<Engine.UI.Toggle>()!.Value);      // its buttons cover no boss
         game.Choose(keeper, "Ring");
         Assert.Equal(56, game.Me.Place!.Npcs.Single(npc => npc.Row.Id == colossus).Sheet[Stat.Level]);      // he keeps up with the player
         HangUpManager.Instance.SetState(true);
