@@ -196,6 +196,12 @@ public sealed class HeadPlateTests : IDisposable
         var bubble = ChatBubble.Show(passer.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
         float words = bubble.Node.GetBelow<Sprite>()!.Node.Position.Y;
         Assert.True(words - tip > 20, $"{words} {tip}");
+        var button = new Node("button", panel.Node) { Position = bubble.Node.Position with { Y = words + 20 } };
+        button.Add<Widget>().Size = new(1000, 20);
+        button.Add<NameCover>();
+        game.Frames(60);
+        Assert.Equal(1, bubble.Node.Get<Widget>()!.Alpha);
+        Assert.InRange(bubble.Place!.Value.Max.Y, tip - 60, tip);      // below, where there is no room above
     }
 
     [Fact]

@@ -71,8 +71,8 @@ public sealed class ChatBubble : Component
     }
 
     /// <summary>
-    /// It rises above news and refusals. From the main screen the words move aside as long as they still hang together with their tip.
-    /// Else they can't be seen.
+    /// It rises above news and refusals, or sinks below them where the main screen leaves no room above. From that the words move aside as
+    /// long as they still hang together with their tip. Else they can't be seen.
     /// </summary>
     void KeepReadable(float mostMove)
     {
@@ -82,11 +82,18 @@ public sealed class ChatBubble : Component
         float half = balloon.Width / 2;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
         var rise = heads.WayAboveTips(place.With(foot - new Vector2(0, plateHeight)), mostRise);
-        var aside = rise is { } up ? heads.WayAside(place.Moved(new(0, up)), half - besideTip) : null;
+        var aside = WayAside();
+        if (aside is null)
+        {
+            rise = heads.WayAboveTips(place, -mostRise);
+            aside = WayAside();
+        }
         float now = raised.LocalPosition.Y;
         raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
         Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
         Place = aside is { } way ? place.Moved(new(way, raised.LocalPosition.Y)) : null;
+
+        float? WayAside() => rise is { } up ? heads.WayAside(place.Moved(new(0, up)), half - besideTip) : null;
     }
 }
