@@ -12,6 +12,9 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
 
     public bool IsEmpty => boxes.TrueForAll(static box => box == null);
 
+    /// <summary>The one that the player sees and has yet to answer.</summary>
+    public MessageBox? Seen => boxes.Find(static box => box != null && box.Node.Active && !box.IsAnswered);
+
     /// <summary>The first of just that kind.</summary>
     public T? First<T>() where T : MessageBox => (T?)boxes.Find(static box => box != null && box.GetType() == typeof(T));
 

@@ -72,6 +72,9 @@ public sealed partial class UIPanelManager
     /// <summary>Whether any box is open, or waits for its turn.</summary>
     public bool GetMsgBoxOpen() => !boxes.IsEmpty;
 
+    /// <summary>The box that the player sees and has yet to answer.</summary>
+    public MessageBox? SeenBox => boxes.Seen;
+
     /// <summary>Shows a box before all others, for what the player must know before he can answer anything else.</summary>
     public MessageBox? PutFirst(MessageBox? box)
     {

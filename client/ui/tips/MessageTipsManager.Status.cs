@@ -3,7 +3,8 @@ using static EnumMessageTipsChannel;
 /// <summary>Which channels are switched on. Tips, refusals and gains share a screen, and so a switch.</summary>
 public sealed partial class MessageTipsManager
 {
-    const int panelDepth = 1500, zDepth = 1500;
+    public const int PanelDepth = 1500;
+    const int zDepth = 1500;
 
     /// <summary>Channels that have shown something or were switched; of the shared screen's, whether it is to be open.</summary>
     readonly Dictionary<EnumMessageTipsChannel, bool> mapStatus = [];
@@ -33,7 +34,7 @@ public sealed partial class MessageTipsManager
         else if (on && !was)
         {
             LogCtrl.Debug(" 开启  漂浮字 ");
-            UIControlCenter.UIPanelManager.OpenTopUI(panelDepth, zDepth, EnumUIType.Panel_MessageTipsMiddleUI, tip);
+            UIControlCenter.UIPanelManager.OpenTopUI(PanelDepth, zDepth, EnumUIType.Panel_MessageTipsMiddleUI, tip);
         }
         else if (was && !on)
         {

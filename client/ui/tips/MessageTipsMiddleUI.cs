@@ -16,8 +16,12 @@ public sealed class MessageTipsMiddleUI : BaseUI
     [Child("BelowWindow")] readonly Node belowWindow = null!;
     [Child("BesideChatHeading")] readonly Node inChat = null!;
 
+    Vector3 placeOfRefusals;
+
     /// <summary>These keep the player from walking, but leave the place of news and the chat in sight.</summary>
     static bool IsWindowOpen => Screens.HasMutexUIBut(EnumUIType.ReviveUI, EnumUIType.GreatWallCountDownUI);
+
+    static MessageBox? SeenBox => UIControlCenter.UIPanelManager.SeenBox;
 
     static bool IsDefeatShown => !IsWindowOpen && Screens.GetUIObject(EnumUIType.ReviveUI) != null;
 
@@ -29,6 +33,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
     public override void OnAwake()
     {
+        placeOfRefusals = _hudErrorGameobjcet.Node.LocalPosition;
         Arrange();
         this.Listen(NotificationNames.TIPS_SHOE_MESSAGE, EventShowMessage);
     }
@@ -65,6 +70,17 @@ public sealed class MessageTipsMiddleUI : BaseUI
             : (isAsked || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
         _hudAchieve.Node.Position = place.Position;
         if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
+        KeepRefusalsClearOf(SeenBox);
+    }
+
+    /// <summary>A question may come between a click and its refusal: that is read below the question.</summary>
+    void KeepRefusalsClearOf(MessageBox? box)
+    {
+        const float twoRows = 65;
+        _hudErrorGameobjcet.Node.LocalPosition = box is null ? placeOfRefusals : new(0, box.Foot - twoRows, 0);
+        if (Node.Get<Panel>() is not { } panel) return;
+        if (box is null) (panel.UsesSortingOrder, panel.Depth) = (false, MessageTipsManager.PanelDepth);
+        else box.Lift(panel);
     }
 
     /// <summary>Several gains, one above the other, would lie over what the player reads there.</summary>
@@ -147,7 +163,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     static float? ClearOfButtons(HUDGameObjectDataBase tip)
     {
         const float most = 300;
-        if (IsWindowOpen || Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return 0;
+        if (IsWindowOpen || SeenBox is not null || Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return 0;
         return heads.WayAside(InTheMiddle(tip.width), most) ?? heads.WayAside(InTheMiddle(tip.itemData!.ContentWidth), most);
 
         Bounds InTheMiddle(float width)

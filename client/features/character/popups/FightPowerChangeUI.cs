@@ -5,6 +5,9 @@ public sealed class FightPowerChangeUI : BaseUI
     [Child("EffectPoint")] readonly Node effect = null!;
     [Child("onSign")] readonly Node onSign = null!;
 
+    /// <summary>It stands on the sign of an open window, where count-downs are read else.</summary>
+    public bool IsOnSign { get; private set; }
+
     /// <summary>Takes the place of a pop-up that is still open.</summary>
     public static void Open(long now, long before)
     {
@@ -15,8 +18,9 @@ public sealed class FightPowerChangeUI : BaseUI
     public override void OnLoad()
     {
         Screens.Set2Top(Node);
-        if (Screens.HasMutexUI) number.Node.Position = onSign.Position;
-        if (Screens.HasMutexUI && !PopUps.IsShown) number.Node.LocalScale = Vector3.One;      // else it would lie over the offers
+        IsOnSign = Screens.HasMutexUI;
+        if (IsOnSign) number.Node.Position = onSign.Position;
+        if (IsOnSign && !PopUps.IsShown) number.Node.LocalScale = Vector3.One;      // else it would lie over the offers
         PlayEffect(before: Param<long>(1), now: Param<long>(0));
     }
 

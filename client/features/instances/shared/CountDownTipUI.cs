@@ -3,6 +3,7 @@ using Engine.UI;
 /// <summary>A line of words over seconds that count down; it closes when they have passed 0. Its file has a "countDownTip".</summary>
 public abstract class CountDownTipUI : BaseUI
 {
+    [Child("parent")] readonly Node line = null!;
     [Child("parent/tips")] readonly Label lblTips = null!;
     [Child("parent/time")] readonly Label lblTime = null!;
 
@@ -10,6 +11,10 @@ public abstract class CountDownTipUI : BaseUI
     Timer? ticks;
 
     public override void OnRelease() => ticks?.Cancel();
+
+    /// <summary>The risen power is read first; the seconds go on.</summary>
+    public override void OnUpdate(float deltaTime) =>
+        line.Active = Screens.GetUI<FightPowerChangeUI>(EnumUIType.FightPowerChangeUI) is not { IsOnSign: true };
 
     /// <param name="firstTick">Seconds until the number first falls.</param>
     protected void Begin(int seconds, string tips, float firstTick)

@@ -24,6 +24,9 @@ public class MessageBox : Component
 
     public EnumMessageBoxType mType { get; private set; }
 
+    /// <summary>Its lower edge, from the middle of the screen.</summary>
+    public float Foot => -frame.Height / 2;
+
     /// <summary>As the caller put it.</summary>
     public string Question { get; internal set; } = "";
 
@@ -77,6 +80,13 @@ public class MessageBox : Component
     public void OpenPanelSort()
     {
         foreach (var panel in Node.GetAllBelow<Panel>()) (panel.UsesSortingOrder, panel.SortingOrder) = (true, sortOrder);
+    }
+
+    /// <summary>Puts a panel above the box, and so above the shade around it.</summary>
+    public void Lift(Panel panel)
+    {
+        var view = scalEffect.Node.Need<Panel>();
+        (panel.UsesSortingOrder, panel.SortingOrder, panel.Depth) = (view.UsesSortingOrder, view.SortingOrder, view.Depth + 1);
     }
 
     public void HideCloseButton() => ObjectCommon.SetObjActive(button_Back?.Node, false);

@@ -60,6 +60,38 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
+    public void A_refusal_is_read_below_the_question_that_comes_with_it()
+    {
+        var box = UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Leave?", confireHandler: null, needSort: true)!;
+        Tell("no", EnumMessageTipsChannel.Error);
+        game.Frames(30);
+        var tips = UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!.Node;
+        var refusal = tips.GetBelow<MessageTipsMiddleItem>()!;
+        Assert.True(refusal.Node.Position.Y + refusal.GetSize().Y / 2 < box.Foot);
+        Assert.True(Order(tips.Get<Panel>()!) > box.Node.GetAllBelow<Panel>().Max(Order));
+        game.Answer(ok: true);
+        game.Frames(30);
+        Assert.True(refusal.Node.Position.Y > 0);
+
+        static int Order(Panel panel) => (panel.UsesSortingOrder ? panel.SortingOrder : 0) * 10000 + panel.Depth;
+    }
+
+    [Fact]
+    public void On_the_sign_of_a_window_a_count_down_makes_way_for_the_risen_power()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NewSurfaceUI, ["Cloak", "icon_brocade", "Warm", null]);
+        UIControlCenter.UIPanelManager.OpenTopUI(10, 0, EnumUIType.DungeonTipsUI, 20, "Soon");
+        game.Frames(3);
+        Assert.True(TestGame.Reads("Soon"));
+        FightPowerChangeUI.Open(now: 120, before: 100);
+        game.Frames(3);
+        Assert.False(TestGame.Reads("Soon"));
+        game.Until(() => !IsOpen(EnumUIType.FightPowerChangeUI));
+        game.Frames(3);
+        Assert.True(TestGame.Reads("Soon"));
+    }
+
+    [Fact]
     public void A_text_that_no_place_shows_is_a_fault()
     {
         game.Expect(nameof(MessagePrototype.type));
