@@ -75,7 +75,7 @@ public sealed class UserController : Component
     {
         if (Input.PrimaryPressed)
         {
-            isTouchUI = IsOverInterface() || Pointers.JustClickedHere;
+            isTouchUI = IsOverInterface() || Pointers.IsWorldUnseen;
             CustomManager.Instance.TouchStart();
         }
         if (!Input.PrimaryReleased || isTouchUI || IsOverInterface()) return;

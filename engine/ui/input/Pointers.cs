@@ -40,8 +40,11 @@ public static class Pointers
     /// <summary>The place of the pointer whose event is being delivered, in the interface's space; else that of the mouse.</summary>
     public static Vector3 Position { get; private set; }
 
-    /// <summary>A press now would be the second half of a double click on the interface, even if the first has closed its window.</summary>
-    public static bool JustClickedHere => lastClickPanel is not null && JustClicked(Input.Pointer);
+    /// <summary>
+    /// Whether a press now wouldn't be meant for the world: he clicks on where he has just clicked on the interface, even if that has closed
+    /// its window, or what lay over the world has just gone by itself.
+    /// </summary>
+    public static bool IsWorldUnseen => IsUnseen(Input.Pointer);
 
     /// <summary>
     /// The player is just clicking or has struck a key: what opens or changes now is his own doing. Whatever comes a frame later isn't.
@@ -135,7 +138,13 @@ public static class Pointers
     static bool IsTooNew(double time, int frame, float seconds) =>
         Input.HandTime - time < seconds || Clock.Frame - frame <= UnseenFrames;
 
-    static bool IsUnseen(Node node, Vector2 pixels) => CameBetweenClicks(node, pixels) || changes.Exists(change =>
+    static bool IsUnseen(Vector2 pixels) =>
+        lastClickPanel is not null && IsWhereHeClicked(pixels) && HasClickedWithin(SameAgainSeconds)
+        || root is not null && HasChanged(root.Node, pixels);
+
+    static bool IsUnseen(Node node, Vector2 pixels) => CameBetweenClicks(node, pixels) || HasChanged(node, pixels);
+
+    static bool HasChanged(Node node, Vector2 pixels) => changes.Exists(change =>
         change.Node != null && change.Node.Holds(node)
         && (IsWhereHeClicked(pixels) ? SameAgainSeconds : change.Unseen) is > 0 and var unseen
         && IsTooNew(change.Time, change.Frame, unseen));
@@ -150,7 +159,7 @@ public static class Pointers
         fingers.Add(finger);
         Position = root!.FromPixels(finger.Position);
         var node = NodeAt(finger.Position);
-        finger.IsIgnored = node is null ? lastClickPanel is not null && JustClicked(finger.Position) : IsUnseen(node, finger.Position);
+        finger.IsIgnored = node is null ? IsUnseen(finger.Position) : IsUnseen(node, finger.Position);
         if (finger.IsIgnored)
         {
             bool isFlurry = IsWhereHeClicked(finger.Position) && HasClickedWithin(FlurrySeconds);

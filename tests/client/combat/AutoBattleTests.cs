@@ -91,6 +91,24 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void A_click_that_comes_too_late_for_a_talk_that_has_passed_by_itself_doesnt_end_it()
+    {
+        const int talk = 9003;
+        using var arena = new Arena(level: 10);
+        Switch(arena);
+        SystemSettingManager.Instance.IsTouchOperator = true;
+        DialogueManager.Instance.ShowDialogueUI(talk, null, waitTime: 2);
+        arena.Game.Until(() => !IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        ClickOnGround();
+        Assert.True(Auto.IsHangUp);
+        arena.Game.Pass(seconds: 1);
+        ClickOnGround();
+        Assert.False(Auto.IsHangUp);
+
+        void ClickOnGround() => arena.Game.ClickAt(Arena.Middle.X + 2, Arena.Middle.Y - 2);
+    }
+
+    [Fact]
     public void A_boss_in_the_open_and_who_stands_beside_it_are_left_to_the_player()
     {
         using var arena = new Arena(level: 10);

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Shows a talk line by line, and tells who asked for it when it is over.</summary>
 public sealed class DialogueManager : Singleton<DialogueManager>
 {
@@ -65,7 +67,9 @@ public sealed class DialogueManager : Singleton<DialogueManager>
 
     public override void On_Update(float ElapsedSeconds)
     {
-        if (_stopTime != 0 && Clock.Time > _stopTime) ShowNextDialogueUI();
+        if (_stopTime == 0 || Clock.Time <= _stopTime) return;
+        ShowNextDialogueUI();
+        if (UIRoot.Current is { } root) Pointers.Renewed(root.Node);    // a late click was to pass this line, not to send him off
     }
 
     public override void On_Destroy()
