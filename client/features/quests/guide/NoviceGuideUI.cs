@@ -183,7 +183,8 @@ public sealed class NoviceGuideUI : Component
     {
         if (Step is not { skipID: not 0 } row || ModuleHelper.noviceGuideModule is not { } module) return;
         module.isNovideComplete = true;
-        module.SendNoviceGuideFinish(row.skipID, row.continueTask == 1, isRefreshButtonGroup: true);
+        bool leadsBack = GuideClientPrototype.Of(row.skipID)?.continueTask == 1;
+        module.SendNoviceGuideFinish(row.skipID, leadsBack || row.continueTask == 1, isRefreshButtonGroup: true);
         module.isNovideComplete = false;
     }
 }

@@ -110,9 +110,16 @@ public sealed partial class MissionManager
         AutoExecuteMission(quest.missionId, tranShowTip: false);
     }
 
-    /// <summary>Starts the story.</summary>
-    public void ReceiveMainMission() =>
-        AutoExecuteMissionDungonNotLeave(dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main));
+    /// <summary>
+    /// Takes up the story again after a lesson, unless he is on his way already. First he looks at the window that the lesson has opened.
+    /// </summary>
+    public void ReceiveMainMission()
+    {
+        var story = dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main);
+        if (story is null || IsUnderWay || EntityManager.User is { IsDeath: true }) return;
+        (run, CurRuningMissionId) = (Run.On, story.missionId);
+        if (!WaitsForWindows(story)) AutoExecuteMissionDungonNotLeave(story);
+    }
 
     /// <summary>Resumes the run after a pause, unless its quest has ended meanwhile.</summary>
     public void ReceiveAutoMission()

@@ -147,6 +147,33 @@ public class GuideTests
         Assert.Equal((0, false), (Step, IsOpen(EnumUIType.EquipOperateUI)));
     }
 
+    [Theory]
+    [InlineData(172, "MainFunction|102")]
+    [InlineData(172, null)]
+    public void After_a_lesson_he_goes_on_with_the_story_once_he_has_closed_the_window_that_it_has_opened(int step, string? button)
+    {
+        const int story = 101;
+        using var game = QuestGame.Start(level: 20);
+        game.Give(story);
+        game.ShowStep(step);
+        Assert.False(GoesOn());
+        if (button is null)
+        {
+            game.Click(NoviceGuideUI.Shown!, "Skip");
+        }
+        else
+        {
+            game.Click(Button(button));
+            game.Pass(seconds: 3);
+            Assert.False(GoesOn());
+            UIControlCenter.UIManager.CloseAllMutexUI();
+        }
+        game.Until(GoesOn);
+
+        static bool GoesOn() => IsOpen(EnumUIType.Panel_MissionDialogueUI)
+            || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
+    }
+
     [Fact]
     public void The_run_ends_with_each_quest_that_brings_a_lesson_so_that_no_talk_passes_beneath_it()
     {
