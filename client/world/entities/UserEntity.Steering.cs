@@ -68,6 +68,7 @@ public sealed partial class UserEntity
         skillPlayer.ClearCachePos();
         if (logicStateMgr?.IsInFightState() != true) return AIController.Instance.DoMove<T>(this, pos, offset, param);
         skillPlayer.SetMovePosition(pos);
+        logicStateMgr.ForgetNextState();        // a quest that fought for him has asked for rest, and he wouldn't go
         return false;
     }
 

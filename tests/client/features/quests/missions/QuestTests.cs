@@ -169,6 +169,22 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_clicks_on_the_ground_while_a_quest_strikes_for_him_goes_there()
+    {
+        const int snuffer = 116;
+        using var game = Start(level: 20, EnumProfession.ChangGong);
+        game.GoTo(1002, 132, 180);
+        game.Give(snuffer);
+        game.ClickTracker();
+        var user = EntityManager.User!;
+        game.PlayUntil(() => user.logicStateMgr!.IsInFightState() && !user.CanCastSkill(), seconds: 60, step: .1);
+        SystemSettingManager.Instance.IsTouchOperator = true;
+        var goal = user.position + new System.Numerics.Vector3(0, 0, -5);
+        user.MouseClickMove(goal);
+        game.PlayUntil(() => (user.position - goal).Length() < 1, seconds: 3);
+    }
+
+    [Fact]
     public void Who_enters_a_lair_in_the_middle_of_a_hunt_fights_its_boss_and_hunts_on_afterwards()
     {
         const int wolves = 106, redtail = 1001, lairs = 1821;
