@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using com.quarn.common.message;
 using Server;
 using Tests;
@@ -31,8 +32,8 @@ static class FightsByLevelBench
         new("a level by hunting alone", "longer than by play", 30, Level),
         new("the hunt's last shadow", "half a minute", 15, LastShadow, HasHand: true),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
-        new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true)),
-        new("the colossus", "1 to 2 min", 25, Colossus),
+        new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true), HasHand: true),
+        new("the colossus", "1 to 2 min", 25, Colossus, HasHand: true),
         new("the trial", "a fight", 30, Trial, HasHand: true),
         new("the team's trial", "its 2 min", 30, TeamTrial, HasHand: true),
         new("a dungeon alone", "keeps up with him", 15, Dungeon),
@@ -47,7 +48,7 @@ static class FightsByLevelBench
         new("holding a fort, idle", "loses", 20, (game, _) => Hold(game, byHand: null)),
     ];
 
-    /// <summary>FIGHTS=shrine picks those with that word in their name.</summary>
+    /// <summary>FIGHTS=shrine picks those with that word in their name, FIGHTS='boss.*hand' a boss by hand.</summary>
     /// <param name="only">One level; any other number stands for all.</param>
     public static void Run(int only)
     {
@@ -55,11 +56,13 @@ static class FightsByLevelBench
         string filter = Environment.GetEnvironmentVariable("FIGHTS") ?? "";
         Console.WriteLine($"| level | fight | aim | {string.Join(" | ", professions)} |");
         foreach (int level in levels.Contains(only) ? [only] : levels)
-            foreach (var kind in kinds.Where(kind => kind.From <= level && kind.Name.Contains(filter)))
+            foreach (var kind in kinds.Where(kind => kind.From <= level))
                 foreach (bool byHand in kind.HasHand ? (bool[])[false, true] : [false])
                 {
+                    string name = kind.Name + (byHand ? ", by hand" : "");
+                    if (!Regex.IsMatch(name, filter)) continue;
                     var cells = professions.Select(profession => Text(Play(kind, level, profession, byHand)));
-                    Console.WriteLine($"| {level} | {kind.Name}{(byHand ? ", by hand" : "")} | {kind.Aim} | {string.Join(" | ", cells)} |");
+                    Console.WriteLine($"| {level} | {name} | {kind.Aim} | {string.Join(" | ", cells)} |");
                 }
     }
 

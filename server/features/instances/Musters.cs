@@ -111,13 +111,24 @@ public sealed class Musters : Feature
     /// </summary>
     public void KeepUp(Npc foe, IEnumerable<Player> players)
     {
-        int youngest = players.Where(player => !player.IsResident).Select(player => player.Level).DefaultIfEmpty().Min();
+        int youngest = Youngest(players);
         if (youngest - foe.Row.Level <= keptBelow) return;
         var (own, plain) = (foe.Sheet, PlainAt(foe.Row.Level));
         Match(foe, youngest - keptBelow, Ratio(Stat.MaxHP), Ratio(Stat.MaxPhysicalAttack));
 
         double Ratio(Stat stat) => (double)own[stat] / plain[stat];
     }
+
+    /// <summary>A boss for all levels from that one on lasts as long for those above it: its health grows, its blows stay.</summary>
+    public void Outlast(Npc boss, int from, IEnumerable<Player> players)
+    {
+        int youngest = Youngest(players);
+        if (youngest <= from) return;
+        Lend(boss, new() { [Stat.MaxHP] = boss.Sheet[Stat.MaxHP] * PlainAt(youngest)[Stat.MaxHP] / PlainAt(from)[Stat.MaxHP] });
+    }
+
+    static int Youngest(IEnumerable<Player> players) =>
+        players.Where(player => !player.IsResident).Select(player => player.Level).DefaultIfEmpty().Min();
 
     /// <summary>Its health and its blows become so many times those of a plain monster of that level.</summary>
     public void Match(Figure figure, int level, double health, double force = 1)

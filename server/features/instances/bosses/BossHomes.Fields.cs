@@ -53,20 +53,23 @@ public sealed partial class BossHomes
     Place? FieldOf(Realm realm, BossRow boss) =>
         Places.All.FirstOrDefault(place => place.Realm == realm && Instances.Of(place, this)?.Id == boss.SceneId);
 
-    Place OpenField(Realm realm, BossRow wanted)
+    Place OpenField(Player player, BossRow wanted)
     {
+        var realm = player.Realm;
         var field = Get<Instances>().Open(this, wanted.SceneId, realm, wanted.SceneId, wanted.Seconds);
         foreach (var boss in Tables.All<BossRow>().Where(boss => boss.SceneId == wanted.SceneId && BackAt(realm, boss) <= Clock.Now))
-            Spawn(field, boss);
+            Spawn(field, boss, [player]);
         return field;
     }
 
     static Vector2? Before(BossRow boss, Place field) => field.Ground.Nearest(boss.Position - Vector2.UnitY * arrivesBefore);
 
-    static void Spawn(Place field, BossRow boss)
+    void Spawn(Place field, BossRow boss, IEnumerable<Player> players)
     {
         if (field.Npcs.Any(npc => npc.IsAlive && npc.Note<Fight>().Boss == boss)) return;
-        field.Spawn(boss.NpcId, boss.Position, -Vector2.UnitY).Note<Fight>().Boss = boss;
+        var npc = field.Spawn(boss.NpcId, boss.Position, -Vector2.UnitY);
+        npc.Note<Fight>().Boss = boss;
+        if (boss.IsForIdentities) Get<Musters>().Outlast(npc, boss.LevelMin, players);
     }
 
     [On]
@@ -77,7 +80,7 @@ public sealed partial class BossHomes
         Instances.RequireOutside(player);
         if (Objection(player, boss) is { } objection) throw objection;
         Require(CanAfford(player, boss), Texts.Dungeon_NoRunsLeft);
-        var field = FieldOf(player.Realm, boss) ?? OpenField(player.Realm, boss);
+        var field = FieldOf(player.Realm, boss) ?? OpenField(player, boss);
         long until = Clock.In(boss.Seconds);
         (player.Note<Visit>().Boss, player.Note<Visit>().Until) = (boss, until);
         if (field.Deadline < until) Places.CloseIn(field, boss.Seconds);
@@ -105,7 +108,8 @@ public sealed partial class BossHomes
             player.Tip(Texts.Boss_IsAway);
             return;
         }
-        int missing = rivals + 1 - deed.Place.Players.Count, level = Tables.Get<NpcRow>(boss.NpcId).Level;
+        int missing = rivals + 1 - deed.Place.Players.Count;
+        int level = boss.IsForIdentities ? player.Level : Tables.Get<NpcRow>(boss.NpcId).Level;
         Call.Then(() => Get<Musters>().BringRivals(player, missing, level, player.Position));
     }
 

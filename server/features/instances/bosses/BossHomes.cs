@@ -112,7 +112,7 @@ public sealed partial class BossHomes : Feature
 
     void AwaitReturn(Realm realm, BossRow boss) => Clock.At(BackAt(realm, boss), () =>
     {
-        if (FieldOf(realm, boss) is { } field) Spawn(field, boss);
+        if (FieldOf(realm, boss) is { } field) Spawn(field, boss, field.Players);
         foreach (var player in World.RealOn(realm))
         {
             Tell(player, boss);

@@ -153,6 +153,10 @@ public class BossHomeTests
         game.OnServer(me => me.Kept<Identity>().Camp = 11);
         Module.SendEnterBoss(5001);
         game.ArriveIn(1826);
+        var breaker = game.Me.Place!.Npcs.Single();
+        var usual = new Npc(game.Server, breaker.Row);
+        Assert.True(breaker.Sheet[Stat.MaxHP] > usual.Sheet[Stat.MaxHP]);       // it lasts as long for who is above those for whom it opens
+        Assert.Equal(usual.Sheet[Stat.MaxPhysicalAttack], breaker.Sheet[Stat.MaxPhysicalAttack]);
         game.Within(20, () => EntityManager.User!.position.Z > 40);
         HangUpManager.Instance.SetState(true);
         game.Within(20, () => game.Me.Place!.Npcs.Any(boss => boss.Sheet[Stat.HP] < boss.Sheet[Stat.MaxHP]));
