@@ -35,6 +35,7 @@ public sealed class EquipNewTips : WindowUI
         endTime = Clock.Time + SystemPrototype.GetFloatParam(secondsSetting);
         wear.OnClick(Wear);
         this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, JudgeAgain);
+        OnUpdate(deltaTime: 0);     // or it would flash up over a fight
     }
 
     /// <summary>

@@ -31,6 +31,9 @@ public sealed class UIHeadInfo : Component
         set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { X = value };
     }
 
+    /// <summary>Whether it has left its usual place, as it couldn't be read there.</summary>
+    public bool IsAway { get; set; }
+
     /// <summary>How much of the plate shows.</summary>
     public float Alpha
     {
@@ -46,7 +49,7 @@ public sealed class UIHeadInfo : Component
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
-        (Rise, Aside, Alpha) = (0, 0, 1);
+        (Rise, Aside, Alpha, IsAway) = (0, 0, 1, false);
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

@@ -75,12 +75,15 @@ public sealed partial class UIHeadPanel
         float aside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
         float? rise = place.Moved(new(aside, 0)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
         var way = new Vector2(aside, rise ?? 0);
-        bool isHidden = IsCovered(place.Moved(way));
-        if (isOwn && (isHidden || rise is null || place.Moved(way).Across(outside) is not null) && NearestRoom(place) is { } room)
+        var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
+        bool isHidden = IsCovered(goal);
+        bool mustLeave = isOwn && (isHidden || rise is null || goal.Across(outside) is not null);
+        if (mustLeave && RoomFor(plate, place) is { } room)
         {
             (way, rise, isHidden) = (room, room.Y, false);
             (plate.Aside, plate.Rise) = (way.X, way.Y);     // at once, or it would shine through what it makes way for
         }
+        plate.IsAway = mustLeave;
         if (rise is not null) taken.Add(place.Moved(way));
         float most = movePerSecond * deltaTime, mostFade = fadePerSecond * deltaTime;
         plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
@@ -100,14 +103,50 @@ public sealed partial class UIHeadPanel
         outside.Add(new(new(-far, corner.Y), new(far)));
     }
 
-    /// <summary>The way to the nearest place where a name can be read.</summary>
-    Vector2? NearestRoom(Bounds place)
+    /// <summary>
+    /// The way to a place where a name can be read. As its head moves it glides along what is in its way, and leaps only to a place that
+    /// is much nearer.
+    /// </summary>
+    Vector2? RoomFor(UIHeadInfo plate, Bounds place)
     {
-        const float row = 20;
+        const float worthLeap = 100;
         blocked.Clear();
         blocked.AddRange(outside);
         blocked.AddRange(covers);
         blocked.AddRange(taken);
+        var nearest = NearestRoom(WithMargin(place));
+        var near = plate.IsAway ? Glide(place, new(plate.Aside, plate.Rise)) : null;
+        return near?.Length() < (nearest?.Length() ?? mostWay) + worthLeap ? near : nearest;
+    }
+
+    /// <summary>The shortest step from where it stands to where it can be read.</summary>
+    Vector2? Glide(Bounds place, Vector2 from)
+    {
+        const float most = 40;
+        place = place.Moved(from);
+        Vector2? shortest = null;
+        Try(place.WayAside(blocked, most), Vector2.UnitX);
+        Try(place.WayUp(blocked, most), Vector2.UnitY);
+        Try(place.WayUp(blocked, -most), Vector2.UnitY);
+        return from + shortest;
+
+        void Try(float? way, Vector2 axis)
+        {
+            if (way is { } step && Math.Abs(step) < (shortest?.Length() ?? float.PositiveInfinity)) shortest = step * axis;
+        }
+    }
+
+    /// <summary>What has left a place comes back only when there is a little more room than it needs, or it would flicker at an edge.</summary>
+    static Bounds WithMargin(Bounds place)
+    {
+        var margin = new Vector2(6);
+        return new(place.Min - margin, place.Max + margin);
+    }
+
+    /// <summary>The way to the nearest place that is free.</summary>
+    Vector2? NearestRoom(Bounds place)
+    {
+        const float row = 20;
         Vector2? nearest = null;
         float most = mostWay;
         for (float rise = 0; Math.Abs(rise) < most; rise = rise < 0 ? -rise : -rise - row)

@@ -117,6 +117,26 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void The_name_of_a_target_that_moves_behind_buttons_stays_on_one_side_of_them()
+    {
+        var target = Passer.Enter(2, "target", new(0, 0, 5));
+        TargetManager.Instance.SelectTarget(target);
+        game.Frames(3);
+        var plate = target.uiHeadInfo!;
+        var buttons = new Node("buttons", panel.Node) { Position = plate.Node.GetBelow<Label>()!.Node.Position };
+        buttons.Add<Widget>().Size = new(1000, 160);
+        buttons.Add<NameCover>();
+        var sides = new HashSet<int>();
+        for (int step = 0; step < 20; step++)
+        {
+            target.ForceMoveTo(new(0, 0, step % 2 * 10));
+            game.Frames(5);
+            sides.Add(Math.Sign(plate.Rise));
+        }
+        Assert.Single(sides);
+    }
+
+    [Fact]
     public void Of_a_crowd_of_strangers_the_nearest_keeps_his_name()
     {
         for (int id = 2; id < 10; id++) Passer.Enter(id, "stranger", new(0, 0, 7));
