@@ -38,10 +38,10 @@ public sealed class GuideScreens : Component
         newFeatureOpenUI.Node.Active = state == NoviceGuideState_FeatureOpen;
         bool isQuest = row?.Kind == NoviceGuideLogicEnum.Guide_LogicTask;
         Guide.SetNoviceGuide(newFeatureOpenUI.Node.Active || noviceGuideUI.Node.Active && !isQuest);
-        if (row is null) return;
+        if (row is null || state is not (NoviceGuideState_Continue or NoviceGuideState_FeatureOpen)) return;
+        if (row.IsInBar && row.dynamicButton == 1) SwitchCorner(row.Group);        // a fight may have switched it meanwhile
         if (state == NoviceGuideState_FeatureOpen) newFeatureOpenUI.SetFeatureInfo(row);
         if (state != NoviceGuideState_Continue) return;
-        if (row.IsInBar && row.dynamicButton == 1) SwitchCorner(row.Group);        // a fight may have switched it meanwhile
         if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) Screens.CloseAllMutexUI();
         if (row.stopMission == 1 && !isQuest) MissionManager.Instance.StopAllMissionLogic(isPause: false);
         noviceGuideUI.SetNoviceGuideInfo(row);

@@ -31,6 +31,9 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     protected virtual bool NeedsButton => !Row.EndsByAnyClick;
 
+    /// <summary>Asked before it is shown, not while it is.</summary>
+    protected virtual bool IsWelcome => true;
+
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
     /// <summary>The overlay would lie over a cut-scene or the way to rise.</summary>
@@ -112,7 +115,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     void ShowIfPossible()
     {
-        if (!isWaitLoad || isComplete || IsHindered || !Manager.IsLoadUIComplete || NeedsButton && !HasButton) return;
+        if (!isWaitLoad || isComplete || IsHindered || !IsWelcome || !Manager.IsLoadUIComplete || NeedsButton && !HasButton) return;
         isComplete = true;
         ShowCenterUI();
         SendNoviceGuideContinue();

@@ -148,8 +148,8 @@ public class GuideTests
     }
 
     [Theory]
-    [InlineData(172, "MainFunction|102")]
-    [InlineData(172, null)]
+    [InlineData(72, "MainFunction|103")]
+    [InlineData(72, null)]
     public void After_a_lesson_he_goes_on_with_the_story_once_he_has_closed_the_window_that_it_has_opened(int step, string? button)
     {
         const int story = 101;
@@ -172,6 +172,19 @@ public class GuideTests
 
         static bool GoesOn() => IsOpen(EnumUIType.Panel_MissionDialogueUI)
             || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
+    }
+
+    [Fact]
+    public void A_lesson_waits_until_he_has_closed_the_window_in_which_he_reads()
+    {
+        const int gems = 81;
+        using var game = QuestGame.Start(level: 20);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, gems));
+        game.Pass(seconds: 3);
+        Assert.Equal((true, false), (IsOpen(EnumUIType.CharacterUI), Node.FindComponent<NewFeatureOpen>() is { Running: true }));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.AwaitStep(gems + 1);
     }
 
     [Fact]
