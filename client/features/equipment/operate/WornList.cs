@@ -29,11 +29,12 @@ public sealed class WornList : Component
         chosen = onChosen;
         this.only = only;
         Load(pid, orFirst: true);
+        if (svEquip.SelectedIndex >= 0) svEquip.ScrollTo(svEquip.SelectedIndex);
     }
 
     /// <summary>
-    /// For when a piece may have joined or left the list. The chosen one stays chosen, even when it has left: a click on a button was
-    /// meant for it, not for the next.
+    /// For when a piece may have joined or left the list, which stays where it is. The chosen one stays chosen, even when it has left: a
+    /// click on a button was meant for it, not for the next.
     /// </summary>
     public void Reload()
     {
@@ -48,7 +49,6 @@ public sealed class WornList : Component
         selectPid = pid;
         Refresh();
         svEquip.Select(index);
-        if (index >= 0) svEquip.ScrollTo(index);
         chosen!();
     }
 

@@ -155,6 +155,24 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     }
 
     [Fact]
+    public void The_list_stays_where_it_is_when_a_piece_is_advanced()
+    {
+        const int boots = 5;
+        int[] others = [1301, 1401, 1501, 1601, 1701, 1801, 1901];
+        Give(string.Concat(others.Select(id => $"5000,{id},1|")) + $"{jade},20|2004,20000");
+        foreach (int id in others)
+        {
+            if (Bag.GetPackItemBySid(id)?.info is { } waiting) EquipModule.Instance.WearFromBag(waiting.EquipInfo.Pid);
+            game.Pass(.3);
+        }
+        var list = OpenSmithy(Advance).Node.GetBelow<WornList>()!.Node.GetBelow<CellList>()!;
+        game.Click(list.CellAt(boots - 1)!);
+        float place = list.CellAt(boots - 1)!.Position.Y;
+        Press(Window!, "BtnAdvance");
+        Assert.Equal((1502, boots - 1, place), (WornOn(boots)!.Sid, list.SelectedIndex, list.CellAt(boots - 1)!.Position.Y));
+    }
+
+    [Fact]
     public void The_flame_that_he_keeps_is_not_spent_by_the_next_forging()
     {
         Give($"{billet},9|{stone},9|{thread},9|{flame},2|2004,50000");
