@@ -14,6 +14,9 @@ public abstract class TeamVoteUI : WindowUI
     double _tempTime;
     float middleOfMembers;
 
+    public static bool IsOpen => Screens.GetUIObject(EnumUIType.Panel_DungeonContractUI) is not null
+        || Screens.GetUIObject(EnumUIType.Panel_RunbusinessContractUI) is not null;
+
     protected EnumConfirmType _confirmType => Param(0, EnumConfirmType.None);
 
     protected static EnumWaitState _mineState => Votes.GetMemberState(EntityManager.UserId);

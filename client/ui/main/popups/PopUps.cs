@@ -48,13 +48,16 @@ public static class PopUps
         || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
         || IsShown;
 
-    /// <summary>Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, or he has gone by himself.</summary>
+    /// <summary>
+    /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his
+    /// answer, or he has gone by himself.
+    /// </summary>
     public static void Offer(string question, Action yes, float seconds)
     {
         int scene = SceneParamManager.Instance.SceneId;
         var box = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
             Clicks.Handler(yes), null, EnumMessageBoxCountDownType.Cancel, seconds);
-        RightMoment.Await(() => box == null || WouldCoverFight || SceneParamManager.Instance.SceneId != scene, () =>
+        RightMoment.Await(() => box == null || WouldCoverFight || TeamVoteUI.IsOpen || SceneParamManager.Instance.SceneId != scene, () =>
         {
             if (box != null) box.CloseMySelf();
         });

@@ -226,14 +226,15 @@ public class DungeonTests
     }
 
     [Fact]
-    public void A_member_who_says_nothing_agrees_after_thirty_seconds()
+    public void A_member_who_says_nothing_agrees_after_thirty_seconds_and_no_offer_covers_the_question()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
         Recruit(game, helpful, asCaptain: false);
+        PopUps.Offer("Go there now?", () => { }, seconds: 60);
         game.OnServer(me => me.Server.Features.Get<Teams>().Of(me)!.Captain.Ask(
             new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 }));
         game.Pass(seconds: 29);
-        Assert.True(IsOpen(EnumUIType.Panel_DungeonContractUI));
+        Assert.Equal((true, null), (IsOpen(EnumUIType.Panel_DungeonContractUI), game.Box));
         game.Within(5, () => !IsOpen(EnumUIType.Panel_DungeonContractUI) && TeamConfirmModule.Instance.IsAllAgree());
     }
 
