@@ -19,7 +19,7 @@ public abstract class MissionFightLogic : MissionBaseLogic
     }
 
     protected override float DistanceTo(MissionInfo quest) =>
-        quest.ServerStatus == MissionStatusType.NotComplete ? HangUpManager.Reach : base.DistanceTo(quest);
+        quest.GetMissionStatus() == MissionStatusType.NotComplete ? HangUpManager.Reach : base.DistanceTo(quest);
 
     /// <summary>All are his foes again once the run has ended, or while he follows a captain.</summary>
     protected static void Fight(MissionInfo quest, Predicate<BaseEntity> isFoe)

@@ -1,7 +1,7 @@
 using static MissionStatusType;
 
 /// <summary>Bring items: "kind,id,count". Its status follows the bag, and the NPC's menu hands them over.</summary>
-public sealed class MissionLogic_LookingItem : MissionBaseLogic
+public sealed class MissionLogic_LookingItem : MissionFightLogic
 {
     public static List<GameReward> GetCostList(string[] texts)
     {
@@ -44,12 +44,14 @@ public sealed class MissionLogic_LookingItem : MissionBaseLogic
         if (quest.ServerStatus == Complete) quest.SendServer_DeliverMission();
     }
 
+    /// <summary>A function brings the item; without one the beasts at the quest's place have it.</summary>
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
     {
         var row = quest.table_Mission;
         if (GetMissionStatus(quest) != NotComplete || row.underwayNpcId > 0) return;
         if (GetCostList(row.completeParams) is [var first, ..] && int.TryParse(row.taskItem, out int function))
             ItemHelper.JumpToOrigin(function, first.ID);
+        else if (row.notCompletePosition.Length > 0) Fight(quest, static foe => foe.EntityBid == EnumBID.Monster);
         else LogCtrl.Error($"The quest {quest.missionId} doesn't say where its item comes from.");
     }
 }

@@ -38,8 +38,8 @@ public sealed partial class MissionManager
     public bool IsUnderWay => run == Run.On && GetMissionInfo(CurRuningMissionId) is not null;
 
     /// <summary>He fights for a quest by himself, or is on the way to it.</summary>
-    public bool IsHunting => IsUnderWay
-        && GetMissionInfo(CurRuningMissionId) is { ServerStatus: MissionStatusType.NotComplete, missionLogic: MissionFightLogic };
+    public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { missionLogic: MissionFightLogic } quest
+        && quest.GetMissionStatus() == MissionStatusType.NotComplete;
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 

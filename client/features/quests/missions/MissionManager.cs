@@ -125,10 +125,15 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         foreach (var quest in WithLogic(logicType)) EventRefreshMission(ChangeOf(quest));
     }
 
-    /// <summary>An item quest's status follows the bag.</summary>
+    /// <summary>An item quest's status follows the bag. Who has fought for the items brings them back.</summary>
     public void RefreshAllPackItem()
     {
-        foreach (var quest in WithLogic(EnumMissionLogicType.LookingItem)) Announce(ChangeOf(quest));
+        foreach (var quest in WithLogic(EnumMissionLogicType.LookingItem))
+        {
+            Announce(ChangeOf(quest));
+            bool hasAll = quest.GetMissionStatus() == MissionStatusType.Complete;
+            if (hasAll && IsRunning(quest) && HangUpManager.Instance.IsHangUp) ReceiveAutoMission();
+        }
     }
 
     void EventLevelChange(Notification notification) => SimRefreshMissionType(EnumMissionLogicType.Level);

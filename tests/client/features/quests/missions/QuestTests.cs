@@ -472,7 +472,7 @@ public class QuestTests
     }
 
     [Fact]
-    public void An_item_quest_counts_the_bag_and_shows_where_the_item_is_found()
+    public void An_item_quest_counts_the_bag_fights_the_beasts_that_have_the_item_and_brings_it_back()
     {
         using var game = Start(level: 10);
         game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 11));
@@ -481,12 +481,10 @@ public class QuestTests
         game.Pass(seconds: 5);
         UIControlCenter.UIManager.CloseAllMutexUI();
         Missions.AutoExecuteMission(fangs, tranShowTip: true);
-        Assert.True(IsOpen((EnumUIType)51));
+        game.ReadOnUntil(() => TargetManager.Instance.curTarget is NPCEntity { EntitySid: 2001 } && EntityManager.User!.IsEnterFight);
         game.OnServer(me => me.Trade(get: Goods.Item(111301)));
         Assert.Equal("Give the healer the fangs", Tracker[1]);
-
-        UIControlCenter.UIManager.CloseAllMutexUI();
-        game.StandBefore(healer);
+        game.ReadOnUntil(() => IsOpen(EnumUIType.Panel_NPCDialogueUI));
         game.Choose(healer, "I have brought them");
         game.Click(game.Shown<MissionItemListUI>(EnumUIType.Panel_MissionItemListUI), "btnOK");
         game.PlayUntil(() => TestGame.Reads("Have you seen a tiger"));
