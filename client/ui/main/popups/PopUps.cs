@@ -15,8 +15,9 @@ public static class PopUps
 
     public static bool IsShown => Array.Exists(all, static popUp => Screens.GetUIObject(popUp) is not null);
 
-    /// <summary>What closes all windows: a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
-    static bool IsSweptAway => NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
+    /// <summary>What closes all windows: a talk, a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>
+    static bool IsSweptAway => IsTalking
+        || NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
     /// <summary>
@@ -33,6 +34,9 @@ public static class PopUps
 
     /// <summary>What others ask him waits only for this: auto-fight may last for hours.</summary>
     public static bool HasHandsFull => IsInFight && !FightsOnByHimself;
+
+    static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
+        || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
 
     static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
 

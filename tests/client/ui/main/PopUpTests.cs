@@ -118,6 +118,20 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_that_a_talk_has_put_away_comes_back_after_it()
+    {
+        const int line = 1011;
+        PopUps.Announce(EnumUIType.NewTitle, () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
+        game.Pass(2);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        DialogueManager.Instance.SkipDialogueUI();
+        game.Pass(3);
+        Assert.True(IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_new_title_is_worn_and_an_achievement_claimed_at_the_server()
     {
         game.Connect();
