@@ -31,6 +31,7 @@ public sealed class ActivityGridItem : Component, ICell<ActivityInfo>
             : isOver || !row.IsUnderWay() ? openTime.Node
             : row.LeadsSomewhere ? join.Node : null;
         foreach (var node in (Node[])[openLevel.Node, finished, treasure.Node, openTime.Node, join.Node]) node.Active = node == state;
+        treasure.ShowRedPoint(true);
         treasure.OnClick(() => ActivityModule.SendGetAcitiveTreasure(row.PrototypeId));
         ShowJoin(row);
     }

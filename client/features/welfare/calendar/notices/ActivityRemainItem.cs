@@ -7,6 +7,7 @@ public sealed class ActivityRemainItem : Component, ICell<ActivityNotifyData>
     [Child("desc")] readonly Label description = null!;
     [Child("openTime")] readonly Label time = null!;
     [Child("gotoBtn")] readonly Button go = null!;
+    [Child("isHere")] readonly Node here = null!;
     [Child("cancleBtn")] readonly Button cancel = null!;
 
     ActivityNotifyData? entry;
@@ -33,7 +34,9 @@ public sealed class ActivityRemainItem : Component, ICell<ActivityNotifyData>
         shownSecond = TimeManager.Instance.GetUnix();
         bool waits = ActivityQueue.For(data.prototype) is not null;
         time.Text = data.prototype is null ? "" : data.GetShowTimeStr();
-        go.Node.Active = !waits && data.IsOpen() && data.prototype is { LeadsSomewhere: true, IsHere: false };
+        bool mayGo = !waits && data.IsOpen() && data.prototype is { LeadsSomewhere: true };
+        here.Active = mayGo && data.prototype is { IsHere: true, hunt: 0 };
+        go.Node.Active = mayGo && !here.Active;       // in a hunt's own place it leads to the next foes
         cancel.Node.Active = waits;
     }
 }

@@ -165,6 +165,9 @@ public class CalendarTests
         game.Until(() => TestGame.Reads("Clear the road  1/15"));
         AnnounceTheHunt();
         Assert.Contains(Calendar.GetActivityStateList(), IsTheHunt);
+        var list = game.Open<ActivityRemainPanel>(EnumUIType.ActivityRemainPanel);
+        Assert.True(list.Part("0/gotoBtn").Active);      // to the next foes
+        list.Close();
         game.OnServer(me =>
         {
             for (int more = 1; more < 15; more++) me.Did(new Killed(me.Place!.Npcs.First()));
