@@ -108,19 +108,30 @@ public sealed partial class NovitiateManager
         else RunBusinessManager.FindNpc(SystemPrototype.GetStringParam((int)EnumSystemIntParam.FindNovitiateNpc));
     }
 
-    /// <summary>A master asks after each new level. Of several that wait, only the last question is asked.</summary>
+    /// <summary>
+    /// Of several questions that wait, only the last is asked. When a fight begins beneath it, it comes again afterwards.
+    /// </summary>
     void AskAfterFight(int text, string master, Action yes, Action no)
     {
-        mastersQuestion = () => AskBriefly(text, master, yes, no);
-        RightMoment.Await(static () => PopUps.AreWelcome, () =>
+        mastersQuestion = Ask;
+        Await();
+
+        void Ask() => PopUps.Withdraw(AskBriefly(text, master, yes, no), static () => PopUps.WouldCoverFight, then: () =>
         {
-            mastersQuestion?.Invoke();
+            mastersQuestion ??= Ask;
+            Await();
+        });
+
+        void Await() => RightMoment.Await(static () => PopUps.AreWelcome, () =>
+        {
+            var question = mastersQuestion;
             mastersQuestion = null;
+            question?.Invoke();
         });
     }
 
     /// <summary>Silence is a no.</summary>
-    static void AskBriefly(int text, string name, Action yes, Action? no = null) =>
+    static MessageBox? AskBriefly(int text, string name, Action yes, Action? no = null) =>
         UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(GetString(text, Markup.Literal(name)), EnumMessageBoxType.doubleButton,
             Clicks.Handler(yes), no is null ? null : Clicks.Handler(no), EnumMessageBoxCountDownType.Cancel);
 

@@ -37,9 +37,10 @@ public sealed partial class MissionManager
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
     public bool IsUnderWay => run == Run.On && GetMissionInfo(CurRuningMissionId) is not null;
 
-    /// <summary>He fights for a quest by himself, or is on the way to it.</summary>
-    public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { missionLogic: MissionFightLogic } quest
-        && quest.GetMissionStatus() == MissionStatusType.NotComplete;
+    /// <summary>He fights for a quest by himself, or is on the way to it. In the daily hunt the next fight follows each errand.</summary>
+    public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { } quest
+        && (quest.table_Mission.type == EnumMissionType.Ghost
+            || quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete);
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 

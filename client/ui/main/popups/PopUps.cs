@@ -61,11 +61,18 @@ public static class PopUps
         int scene = SceneParamManager.Instance.SceneId;
         var box = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
             Clicks.Handler(yes), null, EnumMessageBoxCountDownType.Cancel, seconds);
-        RightMoment.Await(() => box == null || WouldCoverFight || TeamVoteUI.IsOpen || SceneParamManager.Instance.SceneId != scene, () =>
-        {
-            if (box != null) box.CloseMySelf();
-        });
+        Withdraw(box, () => WouldCoverFight || TeamVoteUI.IsOpen || SceneParamManager.Instance.SceneId != scene);
     }
+
+    /// <summary>Takes a question back, unanswered, as soon as it is in the way.</summary>
+    /// <param name="then">Hears of it.</param>
+    public static void Withdraw(MessageBox? box, Func<bool> isInTheWay, Action? then = null) =>
+        RightMoment.Await(() => box == null || isInTheWay(), () =>
+        {
+            if (box == null || box.IsAnswered) return;
+            box.CloseMySelf();
+            then?.Invoke();
+        });
 
     /// <summary>
     /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has

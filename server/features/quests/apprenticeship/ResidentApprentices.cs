@@ -7,6 +7,7 @@ namespace Server;
 sealed class ResidentApprentices : Feature
 {
     const int yes = 1, thinkingSeconds = 2, secondsToCome = 12, secondsForFriends = 120;
+    const int secondsToNextProposal = 600;
     const int secondsPerLevel = 30, killsPerLevel = 15, questsPerLevel = 2;
     const long week = 7 * TimeSpan.MillisecondsPerDay;
 
@@ -16,6 +17,11 @@ sealed class ResidentApprentices : Feature
     }
 
     sealed class Lessons
+    {
+        public long Next;
+    }
+
+    sealed class Proposal
     {
         public long Next;
     }
@@ -96,7 +102,11 @@ sealed class ResidentApprentices : Feature
     {
         if (Bonds.MateOf(player) is not { IsResident: true } resident) return;
         var own = player.Kept<Apprenticeship>();
-        if (own.Master == resident.Id && Bonds.MayGraduate(player)) Say(resident, new CGGraduate { Guid = player.Id });
+        if (own.Master == resident.Id && Bonds.MayGraduate(player) && player.Note<Proposal>() is var proposal && proposal.Next <= Clock.Now)
+        {
+            proposal.Next = Clock.In(secondsToNextProposal);
+            Say(resident, new CGGraduate { Guid = player.Id });
+        }
         if (!own.IsSignedUp || Bonds.Obstacle(resident, player) != 0) return;
         if (!Get<Friends>().AreFriends(player, resident.Id)) resident.Ask(new CGAddFriend { PlayerID = player.Id });
         Say(resident, new CGTakeAsMaster { Guid = player.Id });

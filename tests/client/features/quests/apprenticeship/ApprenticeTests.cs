@@ -65,7 +65,11 @@ public class ApprenticeTests
         game.Pass(5);
         Assert.Null(Node.FindComponent<MessageBoxCountDown>());     // the next fight would begin beneath it
         HangUpManager.Instance.SetState(false);
-        game.Agree();
+        game.Until(() => Node.FindComponent<MessageBoxCountDown>() is not null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => Node.FindComponent<MessageBoxCountDown>() is null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Agree();       // it comes again
         game.Until(() => Module.IsGraduate && Partners.Count == 0);
         Assert.False(Children.Find(page.Node, "objectNodeProgress")!.Active);
         Assert.Equal((true, false), (TestGame.Reads("You have graduated", page), TestGame.Reads("Find a master", page)));
