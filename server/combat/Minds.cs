@@ -9,7 +9,8 @@ public sealed class Minds : Feature
 
     /// <summary>
     /// So far from where the fight began it follows. In the open a pack turns back before it comes to the people whom he runs to, or
-    /// it would bite through all that they have to say.
+    /// it would bite through all that they have to say. In a copy a monster follows everywhere: a step too far from marked ground
+    /// would make a boss whole again.
     /// </summary>
     const float leash = 24, packLeash = 15;
 
@@ -128,7 +129,7 @@ public sealed class Minds : Feature
     {
         if (!IsWorthChasing(foe))
         {
-            var next = figure.Fighter.Grudges.Keys.Where(IsWorthChasing).MaxBy(other => figure.Fighter.Grudges[other]);
+            var next = figure.Fighter.Grudges.Keys.Where(IsWorthChasing).MaxBy(other => figure.Fighter.Grudges[other]) ?? Bystander(figure);
             if (next is null) GiveUp(figure, mind);
             else Turn(figure, mind, next);
             return;
@@ -140,9 +141,19 @@ public sealed class Minds : Feature
         else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);
         else if (figure is Npc { IsMoving: false } waiting) MakeRoom(waiting, foe, (skill.Reach + foe.Radius) * wellWithin);
 
-        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other)
-            && other.DistanceTo(mind.Post) <= (figure is Npc { IsBoss: false, Place.IsCopy: false } ? packLeash : leash);
+        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other) && other.DistanceTo(mind.Post) <= LeashOf(figure);
     }
+
+    static float LeashOf(Figure figure) => figure switch
+    {
+        Npc { Place.IsCopy: true } => float.MaxValue,
+        Npc { IsBoss: false } => packLeash,
+        _ => leash,
+    };
+
+    /// <summary>Whom a copy's boss turns to when all who have struck it are gone.</summary>
+    Figure? Bystander(Figure figure) => figure is not Npc { IsBoss: true, Place: { IsCopy: true } place } ? null
+        : place.Near<Player>(figure.Position, leash).Where(other => Get<Sides>().MayStrike(figure, other)).MinBy(figure.DistanceTo);
 
     /// <summary>Of the special skills the one that has waited longest, else the next blow of its chain.</summary>
     SkillRow? Choose(Figure figure, Mind mind)
@@ -165,7 +176,8 @@ public sealed class Minds : Feature
     {
         if (figure.Sheet[Stat.CanMove] == 0 || figure.IsMoving && foe.DistanceTo(mind.Heading) < strayed) return;
         mind.Heading = foe.Position;
-        if (!figure.WalkTo(foe.Position, within)) GiveUp(figure, mind);
+        var beside = figure.Place!.Ground.Nearest(foe.Position) ?? foe.Position;        // he may lean against a wall
+        if (!figure.WalkTo(beside, within)) GiveUp(figure, mind);
     }
 
     /// <summary>

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 using Vector2 = System.Numerics.Vector2;
 
@@ -29,5 +30,46 @@ public sealed class MindTests
             test.Do(lin, me => me.Put(point));
             test.Pass(1);
         }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_boss_lets_who_runs_far_go_in_the_open_but_in_a_copy_it_fights_on_until_all_have_fallen(bool isCopy)
+    {
+        const int oasis = 1002, scorpionKing = 2006;
+        var (middle, far) = (new Vector2(150, 48), new Vector2(30, 0));
+        using var test = new TestServer();
+        var (lin, mo) = (test.Join(), test.Join("Mo"));
+        var (places, blows) = (test.Server.Places, test.Server.Features.Get<Blows>());
+        Place place = null!;
+        test.Do(lin, me => place = isCopy ? places.OpenCopy(me.Realm, oasis, seconds: 600) : places.Get(me.Realm, oasis));
+        foreach (var client in (RawClient[])[lin, mo])
+        {
+            test.Do(client, me => me.Enter(place, middle));
+            client.Hear(new CGEnterSceneOk { Flag = 1 });
+        }
+        Npc king = null!;
+        test.Do(lin, me =>
+        {
+            foreach (var npc in place.Npcs) npc.Remove();
+            king = place.Spawn(scorpionKing, middle + new Vector2(0, 9));
+            blows.Hurt(king, 100, me);
+            me.Put(middle + far);
+        });
+
+        test.Pass(3);
+        Assert.Equal((isCopy ? test[lin] : null, isCopy), (Minds.FoeOf(king), IsHurt()));
+        if (!isCopy) return;
+
+        test.Do(lin, Kill);
+        test.Pass(1);
+        Assert.Equal((test[mo], true), (Minds.FoeOf(king), IsHurt()));
+
+        test.Do(mo, Kill);
+        test.Pass(20);
+        Assert.Equal((null, false), (Minds.FoeOf(king), IsHurt()));
+
+        bool IsHurt() => king.Sheet[Stat.HP] < king.Sheet[Stat.MaxHP];
+
+        void Kill(Player me) => blows.Hurt(me, int.MaxValue, me);
     }
 }
