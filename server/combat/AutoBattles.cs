@@ -41,6 +41,14 @@ sealed class AutoBattles : Feature
         player.Send(new GCLoginPushDrugGroup { DrugGroup = atHand.GetValueOrDefault(secondAtHand) });
     }
 
+    /// <summary>The strongest that he may drink lie at hand.</summary>
+    [On]
+    void Season(Player player, Seasoned deed)
+    {
+        foreach (var row in Tables.All<AtHandRow>().Where(row => Tables.Get<UsableRow>(row.Items[0]).Level <= deed.Level))
+            player.Kept<Habits>().AtHand[row.Place] = row.Items[0];
+    }
+
     [Tells(Arrival.AutoBattle)]
     void Tell(Player player)
     {

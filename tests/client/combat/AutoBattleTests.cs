@@ -32,9 +32,13 @@ public sealed class AutoBattleTests
 
     static void KeepOnly(TestGame game, int potion, int count) => game.OnServer(me =>
     {
-        foreach (int id in (int[])[smallSalve, mediumSalve, mediumSalve + 1]) me.Trade(pay: Goods.Item(id, me.Kept<Bag>().Count(id)));
+        const int unbound = 100000;
+        int[] salves = [smallSalve, mediumSalve, mediumSalve + 1];
+        foreach (int id in salves.Concat(salves.Select(id => id + unbound))) me.Trade(pay: Goods.Item(id, me.Kept<Bag>().Count(id)));
         me.Trade(get: Goods.Item(potion, count));
     });
+
+    static bool NothingIsAtHand() => UseDrugManager.Instance.config is { Owned: 0 };
 
     [Fact]
     public void It_says_that_nobody_is_near_but_neither_on_the_way_nor_into_a_talk_nor_in_a_cleared_dungeon()
@@ -247,10 +251,13 @@ public sealed class AutoBattleTests
     [Fact]
     public void The_settings_and_the_potion_at_hand_outlast_the_game()
     {
+        const int largeSalve = 11003;
         using var folder = new TempFolder();
-        using (var game = TestGame.InWorld(serverFolder: folder.Path, level: 30))
+        using (var game = TestGame.InWorld(serverFolder: folder.Path, level: 40))
         {
+            Assert.Equal(largeSalve, UseDrugManager.Instance.config!.bindItemId);
             KeepOnly(game, mediumSalve, 3);
+            game.Until(NothingIsAtHand);
             game.Click(UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!, "UseDrug");
             game.Frames(20);
             game.Click(game.Shown<MainDrugListPanel>(EnumUIType.MainDrugListPanel), "Cells/1");
@@ -296,6 +303,7 @@ public sealed class AutoBattleTests
         using var arena = new Arena(level: 30);
         var game = arena.Game;
         KeepOnly(game, smallSalve, 2);
+        game.Until(NothingIsAtHand);
         Auto.drugSettingList.Clear();
         Tap();
         ChooseFirstPotion(game, EnumUIType.MainDrugListPanel);

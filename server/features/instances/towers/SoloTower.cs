@@ -116,10 +116,13 @@ sealed class SoloTower : Feature, ITower
         if (!player.IsArriving && !Get<Climbs>().IsIn(player, this)) Tell(player);      // he may stand before its window
     }
 
+    /// <summary>What he has outgrown lies behind him.</summary>
     [On]
     void Season(Player player, Seasoned deed)
     {
-        const int floorsBehindHim = 4;
-        if (Get<Functions>().IsOpen(player, function)) player.Kept<TowerRecord>().Best = Floors.Take(floorsBehindHim).Last().Id;
+        const int levelsBelow = 3;
+        if (!Get<Functions>().IsOpen(player, function)) return;
+        var passed = Floors.TakeWhile(floor => floor.Foes.Keys.All(foe => Tables.Get<NpcRow>(foe).Level <= deed.Level - levelsBelow));
+        player.Kept<TowerRecord>().Best = passed.LastOrDefault()?.Id ?? 0;
     }
 }
