@@ -31,6 +31,11 @@ public sealed class Residents : Feature
     /// <summary>None for a real player.</summary>
     public static ResidentRow? RowOf(Figure figure) => figure is Player { IsResident: true } ? figure.Note<Part>().Row : null;
 
+    /// <summary>0 on foot: in a player's team, too, as nobody fights from the saddle.</summary>
+    public int MountOf(Player resident) =>
+        RowOf(resident) is { } row && resident.Place is { IsCopy: false } place && Get<Riding>().MayRide(place)
+        && Get<Teams>().Of(resident) is not { HasRealPlayer: true } ? row.Mount : 0;
+
     protected internal override void Dress(ChangeEquipInfo looks, Player player)
     {
         if (RowOf(player) is not { } row) return;
@@ -40,8 +45,8 @@ public sealed class Residents : Feature
 
     protected internal override void Describe(PBCharacterInfo record, Figure figure, Player viewer)
     {
-        if (RowOf(figure) is not { } row || figure.Place is not { IsCopy: false } place) return;
-        if (row.Mount != 0 && Get<Riding>().MayRide(place)) record.MountID = row.Mount;
+        if (RowOf(figure) is not { } row || figure.Place is not { IsCopy: false }) return;
+        if (MountOf((Player)figure) is > 0 and var mount) record.MountID = mount;
         if (row.Flag != 0) record.FlagSid = row.Flag;
     }
 

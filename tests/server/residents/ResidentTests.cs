@@ -35,6 +35,26 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public void Who_comes_along_with_a_player_gets_off_his_horse()
+    {
+        using var test = new TestServer(new() { Residents = true });
+        var lin = test.Join();
+        var rider = test[lin].Place!.Players.First(player => Residents.RowOf(player)?.Mount > 0);
+        var (residents, teams) = (test.Server.Features.Get<Residents>(), test.Server.Features.Get<Teams>());
+        int horse = residents.MountOf(rider);
+        Assert.True(horse > 0);
+        test.Do(lin, me => rider.JumpTo(me.Position));
+        test.Pass(2);
+        lin.Hear();
+        test.Do(lin, me => teams.Admit(teams.Found(me, Team.NoTarget), rider));
+        test.Pass(2);
+        Assert.Contains(lin.Hear().OfType<GCFreashPlayerAttr>(),
+            push => push.CharInfo is { HasMountID: true, MountID: 0, ObjId: var id } && id == rider.Id);
+        test.Do(lin, _ => teams.Dismiss(rider));
+        Assert.Equal(horse, residents.MountOf(rider));
+    }
+
+    [Fact]
     public void A_resident_asks_through_the_rules_of_players_and_hears_only_what_was_kept()
     {
         using var test = new TestServer(new() { Residents = true });

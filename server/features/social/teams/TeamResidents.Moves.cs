@@ -42,13 +42,14 @@ sealed partial class TeamResidents
             if (mate.IsResident && Minds.FoeOf(mate) is null && mate.DistanceTo(fighter) < waitsBeyond) Get<Minds>().Engage(mate, foe);
     }
 
-    /// <summary>One who strolls runs while it is busy.</summary>
-    static void SetBusy(Player resident, bool busy)
+    /// <summary>While it is busy, one who strolls runs, and one who rides is on foot.</summary>
+    void SetBusy(Player resident, bool busy)
     {
         if (resident.IsBusy == busy) return;
         resident.IsBusy = busy;
         resident.Stop();
         resident.Sheet.Rework();
+        resident.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = resident.Id, MountID = Get<Residents>().MountOf(resident) } });
     }
 
     static void KeepUp(Team team, Player resident)
