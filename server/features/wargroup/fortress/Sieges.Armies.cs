@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class Sieges
 {
     const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304, thrower = 15309;      // figures
-    const int burningOil = 90107, unmarkedOil = 90111, thinOil = 90112;       // skills
+    const int markedOil = 90112, unmarkedOil = 90111;       // skills
     const int fire = 1101;      // a buff
     const int riseSeconds = 15, leastSecondsDown = 3, secondsToRelieve = 20;
     const int defendersCamp = 6, attackersCamp = 7;
@@ -159,22 +159,22 @@ sealed partial class Sieges
     }
 
     /// <summary>
-    /// From above it comes down on those who storm a goal, with a bow from afar, too. The ground shows players where. Residents stay
-    /// in it: without a player among them none would get past the gates, and who defends the heart would run from marks that aren't
-    /// for him. A garrison's few men leave a player little else to heed, so that its oil always comes for one.
+    /// From above it comes down on those who storm a goal, with a bow from afar, too: on a player, if there is one, and the ground
+    /// shows him where. Residents stay in it: without a player among them none would get past the gates, and who defends the heart
+    /// would run from marks that aren't for him.
     /// </summary>
     void PourOil(Place place, Siege siege)
     {
         var front = siege.Front;
-        float reach = Tables.Get<SkillRow>(burningOil).Reach;
+        float reach = Tables.Get<SkillRow>(markedOil).Reach;
         var stormers = place.Near<Player>(front.Position, shot)
             .Where(player => player.DistanceTo(front) <= reach || front.Fighter.Grudges.ContainsKey(player))
             .Where(player => Get<Sides>().MayStrike(front, player)).ToList();
         var players = stormers.FindAll(player => !player.IsResident);
-        bool isForPlayers = players.Count > 0, isGarrisons = siege.Holder == 0 && isForPlayers;
-        var oil = Tables.Get<SkillRow>(isGarrisons ? thinOil : isForPlayers ? burningOil : unmarkedOil);
+        bool isForPlayers = players.Count > 0;
+        var oil = Tables.Get<SkillRow>(isForPlayers ? markedOil : unmarkedOil);
         if (stormers.Count == 0 || front != siege.Heart && !isForPlayers || !Get<Casts>().IsReady(front, oil)) return;
-        Get<Casts>().Cast(front, oil, Dice.Pick(isGarrisons ? players : stormers));
+        Get<Casts>().Cast(front, oil, Dice.Pick(isForPlayers ? players : stormers));
     }
 
     void ThrowOil(Place place, Siege siege)

@@ -259,6 +259,21 @@ public class SiegeTests
     }
 
     [Fact]
+    public void Who_leaves_the_marked_ground_before_the_oil_falls_finds_the_gate_off_guard()
+    {
+        const int crescentKeep = 1;
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(others: 0);
+        game.EnterSiege(crescentKeep);
+        game.PutAt(37, 38);
+        var gate = game.Me.Place!.Note<Siege>().Front;
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(gate, 1, me));
+        game.PlayUntil(() => Node.FindComponents<ShowRangeBase>().Any(static mark => mark.Running), seconds: 15);
+        game.PutAt(37, 31);
+        game.PlayUntil(() => game.Server.Features.Get<Buffs>().Has(gate, Casts.OffGuard), seconds: 5);
+    }
+
+    [Fact]
     public void Beside_strong_comrades_he_meets_as_many_foes_and_the_fallen_come_again_with_the_next_wave()
     {
         const int lamplighters = 1;
