@@ -13,6 +13,7 @@ public sealed class FortressInfoUI : WindowUI
     [Child("sv")] readonly CellList joinList = null!;
     [Child("join")] readonly Button join = null!;
     [Child("cancel")] readonly Button cancel = null!;
+    [Child("whoSigns")] readonly Label whoSigns = null!;
     [Child("rules")] readonly Button rules = null!;
 
     GCFortWarInfoResult? shown;
@@ -48,8 +49,10 @@ public sealed class FortressInfoUI : WindowUI
             (FortressJoinItem row, SignUpWarGroup group) => row.Init(group, fights: info.joinWarGroupList.Contains(group)));
 
         wasTimeToSignUp = IsTimeToSignUp;
-        bool mayAct = wasTimeToSignUp && FortressModule.UserCommands && !FortressModule.IsOwnGroup(info.MasterUid);
+        bool isOpen = wasTimeToSignUp && !FortressModule.IsOwnGroup(info.MasterUid), mayAct = isOpen && FortressModule.UserCommands;
         (join.Node.Active, cancel.Node.Active) = (mayAct && Module.SignId != FortId, mayAct && Module.SignId == FortId);
+        whoSigns.Node.Active = isOpen && !mayAct;
+        whoSigns.Text = EntityManager.User is { warGroupId: > 0 } ? Lang.LeadersSignUp : GetString(SignUpNeedsWarGroup);
         if (FortressPrototype.Of(FortId) is not { } fort)
         {
             LogCtrl.Error("找不到 要塞战信息表 FortWarId:" + FortId);

@@ -299,7 +299,8 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(WarGroup.PlainSeat);
-        Assert.False(game.OpenFort(snowBastion).Shows("join"));
+        var fort = game.OpenFort(snowBastion);
+        Assert.Equal((false, true), (fort.Shows("join"), TestGame.Reads("a deputy signs up", fort)));
         FortressModule.SendSignUp(snowBastion);
         Module.SendEnterFort(snowBastion);
         game.Pass(2);
