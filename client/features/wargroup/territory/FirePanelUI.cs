@@ -24,7 +24,7 @@ public sealed class FirePanelUI : BaseUI
     [Child("datiCD")] readonly Label quizTime = null!;
 
     float curTime;
-    bool sendRefreshAnswer;
+    bool sendRefreshAnswer, isBesideRobber, unfoldsAgain;
 
     static WarGroupManager Group => WarGroupManager.Instance;
     static long UntilQuiz => Group.AskQuestionStartTime - TimeManager.GetTimeStamp();
@@ -42,6 +42,22 @@ public sealed class FirePanelUI : BaseUI
         if ((curTime += deltaTime) < castIntervalTime) return;
         curTime = 0;
         Refresh();
+        KeepClearOfRobbers();
+    }
+
+    /// <summary>The sheet would cover whom he has come for, and so folds until he has gone.</summary>
+    void KeepClearOfRobbers()
+    {
+        const int flames = 15101;
+        const float beside = 8;
+        var user = EntityManager.User?.position ?? default;
+        var robber = EntityManager.Instance.GetNearestEntity(user,
+            static entity => entity is NPCEntity { npcPrototype.PrototypeId: not flames });
+        bool isBeside = robber is not null && Vector3.Distance(user, robber.position) < beside;
+        if (isBeside == isBesideRobber) return;
+        isBesideRobber = isBeside;
+        if (isBeside) (unfoldsAgain, fold.Value) = (!fold.Value, true);
+        else if (unfoldsAgain) fold.Value = false;
     }
 
     void Refresh()

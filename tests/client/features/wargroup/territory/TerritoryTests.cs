@@ -143,7 +143,10 @@ public class TerritoryTests
         game.ArriveIn(SiegeHelp.Territory);
         var exit = game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand);
         int merit = Group.contributeNow;
+        var fire = game.Shown<FirePanelUI>(EnumUIType.FirePanel);
+        game.Until(() => fire.Shows("sheet"));
         game.Ask(restingRobber, callOut);
+        game.Until(() => !fire.Shows("sheet"));     // it would cover him
         HangUpManager.Instance.SetState(true);
         game.Until(() => exit.Says("lastNum") == "3/4", seconds: .1f);
         HangUpManager.Instance.Stop();
