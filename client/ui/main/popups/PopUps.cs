@@ -46,9 +46,12 @@ public static class PopUps
     static bool FightsOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsHunting
         || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
-    /// <summary>He fights, is in a copy, or something else waits for his click: a question, a fight's result, another pop-up.</summary>
+    /// <summary>
+    /// He fights, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question, a fight's result,
+    /// another pop-up.
+    /// </summary>
     static bool IsBusy => IsInFight
-        || SceneParamManager.Instance.IsInstance
+        || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null
         || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
         || IsShown;
 

@@ -121,6 +121,7 @@ public class TerritoryTests
         Assert.Equal((false, true), (fire.Shows("sheet"), IsOpen(EnumUIType.FirePanel)));
         game.PlayUntil(() => IsOpen(quiz));
         game.Pass(1);
+        Assert.False(PopUps.AreWelcome);        // they would cover the question
         game.Click(game.Shown<WarGroupAskQuestionPanel>(quiz), "close");
         game.PlayUntil(() => Group.QuestionIndex == 2);
         game.Pass(1);
