@@ -130,7 +130,8 @@ public sealed partial class World
 
     IEnumerable<Player> PlayersOf(long account) => players.Where(player => player.Role.Account == account);
 
-    void Join(Player player)
+    /// <summary>From now on he is online, wherever he goes; nothing if he is.</summary>
+    internal void Join(Player player)
     {
         if (players.Contains(player)) return;
         Keep([.. players, player]);
@@ -167,7 +168,7 @@ public sealed partial class World
     }
 
     /// <summary>In calls of their own: whatever fails in a rule or on the disk, he is gone.</summary>
-    void Leave(Player player, bool isCutOff = false)
+    internal void Leave(Player player, bool isCutOff = false)
     {
         Link(player, null);
         server.Call.Then(() => player.Did(new LoggedOut()));

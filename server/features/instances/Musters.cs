@@ -27,7 +27,7 @@ public sealed class Musters : Feature
         /// <summary>What it fights with instead of its own.</summary>
         public Dictionary<Stat, long>? Strength;
 
-        /// <summary>None for one who is never in the world.</summary>
+        /// <summary>None for one who is online only for this.</summary>
         public Place? From;
 
         public Vector2 At;
@@ -54,7 +54,7 @@ public sealed class Musters : Feature
         player.Sheet.Refill();
     }
 
-    /// <summary>Brings a war group's residents: those who are about come first, then those who are never in the world.</summary>
+    /// <summary>Brings a war group's residents: those who are about come first, then those who are online only while they are called.</summary>
     public List<Player> BringMembers(WarGroup group, Place place, int most, Vector2 at, float radius)
     {
         List<Player> called = [.. group.Members.OrderBy(member => World.Find(member.Id) is null)
@@ -63,6 +63,7 @@ public sealed class Musters : Feature
         foreach (var resident in called)
         {
             group.Member(resident.Id)!.Left = Clock.Now;
+            World.Join(resident);
             Bring(resident, place, Dice.Around(at, radius));
         }
         return called;
@@ -174,18 +175,19 @@ public sealed class Musters : Feature
         }
     }
 
-    /// <summary>Who was never in the world isn't to stay there when the instance sends him back.</summary>
+    /// <summary>Who has come online only for this isn't to stay when the instance sends him back.</summary>
     [On]
     void Release(Player resident, Left deed)
     {
         var duty = resident.Note<Duty>();
         if (duty is { IsCalled: false, Strength: null }) return;
+        bool isGuest = duty is { IsCalled: true, From: null };
         if (duty.IsCalled) resident.IsBusy = false;
         duty.IsCalled = false;
         duty.IsRival = false;
         duty.Strength = null;
         duty.From = null;
         resident.Sheet.Rework();
-        if (World.Find(resident.Id) != resident) Call.Then(resident.Remove);
+        if (isGuest) World.Leave(resident);
     }
 }

@@ -81,11 +81,18 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
         }
     }
 
+    /// <summary>Travels to whoever stands there, and speaks to him.</summary>
     static void Travel(string goal)
     {
         var place = new ScenePos();
         place.Parse(goal);
-        MapTransferManager.TransferMapNone(place.SceneId, place.Pos, null, stopDistance);
+        MapTransferManager.TransferMapNone(place.SceneId, place.Pos, _ => Speak(), stopDistance);
         Group.HideWarGroupUI();
+
+        void Speak()
+        {
+            var npc = EntityManager.Instance.GetNearestEntity(place.Pos, static entity => entity is NPCEntity { CanInteraction: true });
+            if (npc is not null && InteractManager.GetDistance(npc.position, place.Pos) < stopDistance) TargetManager.Instance.SelectTarget(npc);
+        }
     }
 }

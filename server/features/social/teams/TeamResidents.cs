@@ -84,7 +84,7 @@ sealed partial class TeamResidents : Feature
     [Habit]
     void Invited(Player resident, GCInviteJoinTeam heard) => Reply(resident, new CGInviteResult
     {
-        InviterId = heard.InviterId, Result = Refuses(resident) || resident.IsBusy ? refusedInvitation : yes,
+        InviterId = heard.InviterId, Result = Refuses(resident) ? refusedInvitation : yes,
     });
 
     [Habit]

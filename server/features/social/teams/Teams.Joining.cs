@@ -92,9 +92,11 @@ public sealed partial class Teams
         Require(there is not [], Texts.Team_Away, meant[0].Name);
         var free = there.FindAll(other => Of(other) is null);
         Require(free is not [], Texts.Team_SomeOneHasJoinTeam, there[0].Name);
+        var idle = free.FindAll(static other => !other.IsBusy);
+        Require(idle is not [], Texts.Team_GuestBusy, free[0].Name);
         Require(Of(player) is not { IsFull: true }, Texts.Team_TeamFullCantMatch);
-        var guests = Of(player) is { } own ? free.FindAll(own.Suits) : free;
-        Require(guests is not [], Texts.Team_GuestUnfit, free[0].Name);
+        var guests = Of(player) is { } own ? idle.FindAll(own.Suits) : idle;
+        Require(guests is not [], Texts.Team_GuestUnfit, idle[0].Name);
         var hearing = guests.FindAll(guest => Get<Knocks>().Reaches(player, guest, quietly: guests.Count > 1));
         var declining = hearing.FindAll(TeamWishes.Declines);
         foreach (var guest in declining) player.Send(new GCRefuseInvite { PlayerName = guest.Name });

@@ -49,7 +49,8 @@ public class WealTests
         UIControlCenter.UIManager.CloseAllMutexUI();
         game.Pass(.5);
         game.Click(game.OpenGroupPage("wealTab"), "3/functionBtn");
-        game.Until(() => game.Me.DistanceTo(new System.Numerics.Vector2(72, 85)) < 4, seconds: .1f);
+        game.Until(() => IsOpen(EnumUIType.Panel_NPCDialogueUI), seconds: .1f);
+        Assert.InRange(game.Me.DistanceTo(new System.Numerics.Vector2(72, 85)), 0, 4);
     }
 
     [Fact]

@@ -56,4 +56,36 @@ public sealed class BonfireTests : IDisposable
         Assert.Empty(lin.Hear(new CGExpDrinkMsg()).OfType<GCExpDrinkResult>());
         Assert.Equal(before, Jade);
     }
+
+    /// <summary>None of that group is in the world before the fire calls them.</summary>
+    [Fact]
+    public void Who_sits_at_the_fire_is_online_for_everybody_until_he_leaves()
+    {
+        const int crescentSpring = 3, wholeGroup = 1;
+        using var town = new TestServer(new() { Level = 40, Residents = true });
+        var mo = town.Join("Mo");
+        town.Do(mo, me => town.Server.Features.Get<WarGroups>().Admit(
+            town.Server.Features.Get<ResidentGroups>().OfRow(me.Realm, crescentSpring)!, me));
+        Assert.Equal([mo.Id], Online());
+        mo.Hear(new CGEnterManorMsg());
+        mo.Hear(new CGEnterSceneOk { Flag = 1 });
+        var guest = town[mo].Place!.Players.First(player => player.IsResident);
+        Assert.Equal(town[mo].Place!.Players.Select(player => player.Id).Order(), Online().Order());
+
+        Assert.Equal(1, mo.Hear(new CGAddFriend { PlayerID = guest.Id }).OfType<GCPushFriends>().Last().friendInfosList.Single().Online);
+        var invitation = new CGInviteJoinTeam();
+        invitation.AddBeInviterIds(guest.Id);
+        Assert.Equal(Texts.Team_GuestBusy, mo.Hear(invitation).OfType<GCPushErrorMsg>().Single().ErrorCode);
+        mo.Hear(new CGSendChatMsg { Channel = (int)ChatChannel.Private, TargetId = guest.Id, Content = """{"Content":"Good evening"}""" });
+        town.Pass(6);
+        Assert.Contains(mo.Hear().OfType<GCPushChatMsg>(), heard => heard.Channel == (int)ChatChannel.Private);
+
+        var left = mo.Hear(new CGExitManorMsg(), new CGEnterSceneOk { Flag = 1 });
+        Assert.Equal((guest.Id, 0), left.OfType<GCFriendOnlineStatus>().Select(told => (told.PlayerID, told.Online)).Single());
+        Assert.Equal([mo.Id], Online());
+        Assert.Null(guest.Place);
+
+        IEnumerable<long> Online() => mo.Hear(new CGGetWarGroupInfoMsg { Type = wholeGroup }).OfType<GCGetWarGroupInfoResult>().Single()
+            .WarGroup.membersList.Where(member => member.ExitTime < 1).Select(member => member.PlayerGuid);
+    }
 }
