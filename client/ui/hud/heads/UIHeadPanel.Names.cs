@@ -72,8 +72,9 @@ public sealed partial class UIHeadPanel
         // He always sees his own, his foe's, his mates', and that of a fellow who stands beside him.
         bool isOwn = plate.Rank <= NameRank.Mates || plate is { Rank: NameRank.Fellows, Metres: <= metresBeside };
         var place = plate.Room;
-        float aside = plate.Rank == NameRank.First ? 0 : place.WayAside(taken, mostBeside) ?? 0;
-        float? rise = place.Moved(new(aside, 0)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
+        float sunk = WayBelowTop(place);
+        float aside = plate.Rank == NameRank.First ? 0 : place.Moved(new(0, sunk)).WayAside(taken, mostBeside) ?? 0;
+        float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
         var way = new Vector2(aside, rise ?? 0);
         var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
         bool isHidden = IsCovered(goal);
@@ -89,6 +90,13 @@ public sealed partial class UIHeadPanel
         plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
         plate.Rise += Math.Clamp(way.Y - plate.Rise, -most, most);
         plate.Alpha = isHidden ? 0 : plate.Alpha + Math.Clamp((rise is null ? 0 : 1) - plate.Alpha, -mostFade, mostFade);
+    }
+
+    /// <summary>How far a name has to sink that the window's top would cut.</summary>
+    static float WayBelowTop(Bounds place)
+    {
+        float top = UIRoot.Current!.Height / 2;
+        return place.Min.Y < top ? Math.Min(0, top - place.Max.Y) : 0;
     }
 
     /// <summary>What lies beyond each of the window's edges.</summary>

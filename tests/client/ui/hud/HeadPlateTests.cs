@@ -201,6 +201,24 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_name_right_below_the_windows_top_is_read_whole()
+    {
+        var passer = Passer.Enter(2, "near", new(0, 0, 5));
+        game.Frames(3);
+        var plate = passer.uiHeadInfo!;
+        float top = UIRoot.Current!.Height / 2;
+        for (int i = 0; i < 200 && plate.Node.Position.Y < top - 15; i++)
+        {
+            camera.Node.Position -= new Vector3(0, .05f, 0);
+            game.Frames(1);
+        }
+        game.Frames(60);
+        var name = plate.Node.GetBelow<Label>()!;
+        Assert.Equal(1, plate.Alpha);
+        Assert.InRange(name.Node.Position.Y + name.Size.Y / 2, top - 15, top);
+    }
+
+    [Fact]
     public void A_name_and_what_he_says_are_read_above_a_refusal_that_would_cut_them_in_two()
     {
         const string refusal = "no";
