@@ -44,7 +44,7 @@ using Tests.ServerRoom;
     ("hunt", "half an hour of auto-battle on a stepped clock: errors, and what piles up", static _ => HuntBench.Run()),
     ("drops", "100 drops in the air, and on their way to the player", static _ => DropBench.Run()),
     ("first-hour", "a new character of each profession, by clicks from creation to level 30; 1, 2, 3 or 5 picks one", FirstHourBench.Run),
-    ("fights-by-level", "each kind of fight at each level, beside its aim; a level picks one", FightsByLevelBench.Run),
+    ("fights-by-level", "each kind of fight at each level, beside its aim; a level picks one, 0 all", FightsByLevelBench.Run),
     ("careless-player", "evenings of 2,000 random clicks, drags, keys and texts; the number is how many", CarelessBench.Player),
     ("careless-server", "every message with absurd values, in any order; the number is how many games hear them", CarelessBench.Server),
     ("chat", "fifty lines a second into the open chat window", static _ => ChatBench.Run()),

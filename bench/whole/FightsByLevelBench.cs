@@ -37,6 +37,7 @@ static class FightsByLevelBench
         new("the trial", "a fight", 30, Trial, HasHand: true),
         new("the team's trial", "its 2 min", 30, TeamTrial, HasHand: true),
         new("a dungeon alone", "keeps up with him", 15, Dungeon),
+        new("the tower's next floor", "a fight", 30, NextFloor),
         new("a boss of the team tower", "a minute", 41, Tower),
         new("the ring", "wins more than half", 20, (game, byHand) => Ring(game, byHand, points: 0), HasHand: true),
         new("the ring, at its best rank", "wins half", 30, (game, byHand) => Ring(game, byHand, points: 1000)),
@@ -203,6 +204,16 @@ static class FightsByLevelBench
             DialogueManager.Instance.SkipDialogueUI();
             if (ModuleHelper.dungeonModule!.CurrentEventId == waitsForHim) game.OnServer(me => me.JumpTo(new(37, 88)));
         });
+    }
+
+    /// <summary>The first one that a seasoned hero hasn't climbed.</summary>
+    static Outcome NextFloor(TestGame game, bool byHand)
+    {
+        int best = game.Me.Kept<TowerRecord>().Best;
+        game.OnServer(me => me.Kept<TowerRecord>().Today = best);
+        game.OnServer(me => me.Ask(new CGClimbTowerMsg()));
+        game.ArriveIn(Climbing.Hall);
+        return new Hero(game, byHand).Fight(() => game.Me.Kept<TowerRecord>().Best > best, seconds: 180);
     }
 
     static Outcome Tower(TestGame game, bool byHand)
