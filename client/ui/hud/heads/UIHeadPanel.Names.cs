@@ -113,17 +113,17 @@ public sealed partial class UIHeadPanel
 
     /// <summary>
     /// The way to a place where a name can be read. As its head moves it glides along what is in its way, and leaps only to a place that
-    /// is much nearer.
+    /// is much nearer. The player's own head keeps its place, and its name stays beside it.
     /// </summary>
     Vector2? RoomFor(UIHeadInfo plate, Bounds place)
     {
-        const float worthLeap = 100;
+        const float worthLeap = 60;
         blocked.Clear();
         blocked.AddRange(outside);
         blocked.AddRange(covers);
         blocked.AddRange(taken);
         var nearest = NearestRoom(WithMargin(place));
-        var near = plate.IsAway ? Glide(place, new(plate.Aside, plate.Rise)) : null;
+        var near = plate is { IsAway: true, Entity.IsUser: false } ? Glide(place, new(plate.Aside, plate.Rise)) : null;
         return near?.Length() < (nearest?.Length() ?? mostWay) + worthLeap ? near : nearest;
     }
 
