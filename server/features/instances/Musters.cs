@@ -62,7 +62,6 @@ public sealed class Musters : Feature
             .Where(member => World.Find(member.Id) is null ? member.IsResident : IsFree(member)).Take(most)];
         foreach (var resident in called)
         {
-            group.Member(resident.Id)!.Left = Clock.Now;
             World.Join(resident);
             Bring(resident, place, Dice.Around(at, radius));
         }

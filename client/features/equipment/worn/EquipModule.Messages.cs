@@ -138,7 +138,8 @@ public sealed partial class EquipModule
             if (HeirOf(replaced) is not { } heir) return;       // he has changed again meanwhile
             var old = ModuleHelper.packageModule!.GetPackItemByPid(replaced)!.info!.EquipInfo;
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
-                Lang.EquipInheritOffer.With(old.Row().ColouredName(), heir.Row().ColouredName()), (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(heir.Row()),
+                Lang.EquipInheritOffer.With(old.Row().ColouredName(), heir.Row().ColouredName()),
+                (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(heir.Row()),
                 Lang.EquipInheritYes, Lang.EquipInheritNo, () => Inherit(heir));
         }
 

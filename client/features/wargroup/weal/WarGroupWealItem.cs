@@ -92,7 +92,8 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
         void Speak()
         {
             var npc = EntityManager.Instance.GetNearestEntity(place.Pos, static entity => entity is NPCEntity { CanInteraction: true });
-            if (npc is not null && InteractManager.GetDistance(npc.position, place.Pos) < stopDistance) TargetManager.Instance.SelectTarget(npc);
+            if (npc is not null && InteractManager.GetDistance(npc.position, place.Pos) < stopDistance)
+                TargetManager.Instance.SelectTarget(npc);
         }
     }
 }
