@@ -118,7 +118,7 @@ public sealed partial class TeamModule
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
         if (IsCaptainInReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else RightMoment.Await(static () => !PopUps.WouldCoverFight, AskToFollow);
+        else RightMoment.Await(static () => PopUps.AreWelcome, AskToFollow);
         Post(TEAM_JOIN);
     }
 

@@ -33,7 +33,7 @@ public static class PopUps
     public static bool WouldCoverFight => IsInFight || SceneParamManager.Instance.IsInstance || FightsOnByHimself;
 
     /// <summary>What others ask him waits only for this: auto-fight may last for hours.</summary>
-    public static bool HasHandsFull => IsInFight && !FightsOnByHimself;
+    public static bool HasHandsFull => IsSweptAway || IsInFight && !FightsOnByHimself;
 
     static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;

@@ -65,6 +65,22 @@ public sealed class TeamLifeTests : IDisposable
         game.Within(3, () => game.Box is not null);
     }
 
+    [Theory]
+    [InlineData("invitation")]
+    [InlineData("follow")]
+    public void What_a_team_asks_him_on_a_journey_waits_until_he_has_arrived(string question)
+    {
+        game.OnServer(me => me.Enter(oasis));
+        game.Until(() => LoadingManager.IsShowing);
+        game.OnServer(me =>
+        {
+            if (question == "invitation") me.Send(new GCInviteJoinTeam { InviterName = "Mo" });
+            else Teams.Admit(Teams.Of(Resident(oasisCaptain))!, me);
+        });
+        game.Until(() => game.Box is not null);
+        Assert.False(TestGame.IsLoading);
+    }
+
     [Fact]
     public void An_invitation_is_refused_then_accepted_and_an_absent_mate_is_marked()
     {
