@@ -51,7 +51,7 @@ public sealed class FortressInfoUI : WindowUI
         wasTimeToSignUp = IsTimeToSignUp;
         bool isOpen = wasTimeToSignUp && !FortressModule.IsOwnGroup(info.MasterUid), mayAct = isOpen && FortressModule.UserCommands;
         (join.Node.Active, cancel.Node.Active) = (mayAct && Module.SignId != FortId, mayAct && Module.SignId == FortId);
-        whoSigns.Node.Active = isOpen && !mayAct;
+        whoSigns.Node.Active = isOpen && !mayAct && Module.SignId == 0;
         whoSigns.Text = EntityManager.User is { warGroupId: > 0 } ? Lang.LeadersSignUp : GetString(SignUpNeedsWarGroup);
         if (FortressPrototype.Of(FortId) is not { } fort)
         {

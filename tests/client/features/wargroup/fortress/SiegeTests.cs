@@ -308,6 +308,22 @@ public class SiegeTests
     }
 
     [Fact]
+    public void A_plain_member_whose_group_has_signed_up_doesnt_read_who_does()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup();
+        FortressModule.SendSignUp(snowBastion);
+        game.Until(() => Module.SignId == snowBastion);
+        game.OnServer(me =>
+        {
+            game.Groups().Of(me)!.Member(me.Id)!.Seat = WarGroup.PlainSeat;
+            game.Groups().ShowTitle(me);
+        });
+        game.Until(() => !FortressModule.UserCommands);
+        Assert.False(game.OpenFort(snowBastion).Shows("whoSigns"));
+    }
+
+    [Fact]
     public void Who_has_joined_residents_fights_with_them_and_is_not_called_to_sign_up()
     {
         const int crescentSpring = 3;
