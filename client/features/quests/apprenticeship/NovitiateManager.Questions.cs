@@ -90,7 +90,8 @@ public sealed partial class NovitiateManager
     {
         RightMoment.Await(IsFree, calm: 3, call: () =>
         {
-            if (GetRealDatas(type).Count == 0) AskBriefly(text, "", yes);
+            if (GetRealDatas(type).Count != 0) return;
+            PopUps.Withdraw(AskBriefly(text, "", yes), static () => PopUps.WouldCoverFight, then: () => Advise(type, text, yes));
         });
 
         static bool IsFree() => PopUps.AreWelcome && !DialogueManager.HasHisAttention && !MissionManager.Instance.IsUnderWay

@@ -100,13 +100,17 @@ public class ApprenticeTests
     }
 
     [Fact]
-    public void Who_is_led_somewhere_is_advised_to_find_a_master_when_he_has_arrived()
+    public void The_advice_to_find_a_master_waits_for_his_arrival_and_comes_again_after_a_fight()
     {
         using var game = TestGame.InWorld(level: 13);
         bool hasArrived = false;
         MapTransferManager.TransferMapNone(new(72, 0, 100), _ => hasArrived = true, MapTransferManager.Near);
         NovitiateManager.Instance.RefreshLevelType(EnumNovitiateLevelType.Disciple, 13);
         game.PlayUntil(() => hasArrived, meanwhile: static () => Assert.Null(Node.FindComponent<MessageBoxCountDown>()));
+        game.PlayUntil(static () => Node.FindComponent<MessageBoxCountDown>() is not null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(static () => Node.FindComponent<MessageBoxCountDown>() is null);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
         game.PlayUntil(static () => Node.FindComponent<MessageBoxCountDown>() is not null);
     }
 
