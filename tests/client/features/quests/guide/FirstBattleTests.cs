@@ -47,6 +47,21 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void Escape_skips_its_lessons()
+    {
+        using var game = NewCharacter();
+        foreach (var (fight, lesson) in ((int, int)[])[(105, 11), (107, 21)])
+        {
+            game.FightUntil(() => Event == fight);
+            game.AwaitStep(lesson);
+            game.Hold(1, Engine.Key.Escape);
+            game.Until(() => Step == 0);
+            Assert.Null(game.Box);
+        }
+        game.FightUntil(() => Step == 31);
+    }
+
+    [Fact]
     public void He_can_take_the_lent_shape_and_has_the_lent_armour_again_after_it()
     {
         using var game = NewCharacter();
