@@ -37,7 +37,8 @@ public sealed class ItemTipsInfo : Component
         _lblItemName.Text = SystemPrototype.GetColorStringByQuality(row.Quality, row.Name);
         _lblItemDes.Text = row.Desc;
         _lblItemType.Text = item?.typeName ?? ((InitPrototype)row).typeName;
-        _lblItemLevel.Text = item is null ? "" : Lang.SomeLevel.With(Math.Max(1, item.level));
+        _lblItemLevel.Text = item is null ? ""
+            : UIUtility.GetConditionStr(Lang.SomeLevel.With(Math.Max(1, item.level)), item.level <= (EntityManager.User?.level ?? 0));
         _sellIcon.Node.Active = item is { CanSale: true };
         _lblSellPrice.Text = $"{item?.price}";
         CostMoneyHelper.SetMoneyIcon(_sellIcon, EnumAttributeType.Coin);

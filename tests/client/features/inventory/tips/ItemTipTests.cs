@@ -30,6 +30,18 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
+    public void A_level_that_he_lacks_is_red()
+    {
+        const int caravanChest = 11202;
+        Give($"{chest},1|{caravanChest},1");
+        foreach (int item in (int[])[chest, caravanChest])
+        {
+            TipsManager.Instance.ShowTips(Bag.GetPackItemBySid(item), EnumItemViewType.Bag);
+            Assert.Equal(item == caravanChest, Tip!.Says("tipsInfo/level").StartsWith('['));
+        }
+    }
+
+    [Fact]
     public void Rewards_that_are_no_items_say_what_they_are()
     {
         Assert.All(InitPrototype.All.Where(row => row.Icon != ""), row => Assert.True(row.TypeNameId > 0 && row.Desc != "", row.Name));
