@@ -17,9 +17,10 @@ public sealed class AttrubuteChangeItem : Component
     public void Show(AttributeDataChange change)
     {
         title.Text = CharacterHelp.GetAttributeName(change.Key);
-        previous.Text = CharacterHelp.AmountOf(change.Key, change.PreviousValue);
+        string before = CharacterHelp.AmountOf(change.Key, change.PreviousValue);
         current.Text = CharacterHelp.AmountOf(change.Key, change.CurrentValue);
-        bool isSeen = previous.Text != current.Text;        // less than what is written changes nothing
+        bool isSeen = before != current.Text;       // less than what is written changes nothing
+        previous.Text = isSeen ? before : "";
         (up.Active, down.Active) = (isSeen && change.GetSub() > 0, isSeen && change.GetSub() < 0);
     }
 

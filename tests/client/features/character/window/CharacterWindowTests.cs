@@ -103,7 +103,7 @@ public class CharacterWindowTests
     }
 
     [Fact]
-    public void A_buff_is_no_power_and_an_attribute_without_a_name_no_line()
+    public void A_buff_is_no_power_an_attribute_without_a_name_no_line_and_one_that_stays_is_written_once()
     {
         using var game = TestGame.InWorld();
         var (power, defence) = (Number(Fighting), Number(PhysicalDefense));
@@ -111,9 +111,10 @@ public class CharacterWindowTests
         game.Pass(.5);
         Assert.True(Number(PhysicalDefense) > defence && Number(Fighting) == power);
 
-        CharacterHelp.ShowAttrubuteChangeUI([new(4999, 1, 2), new((int)Hit, 1, 2)]);
+        CharacterHelp.ShowAttrubuteChangeUI([new(4999, 1, 2), new((int)Hit, 259, 259)]);
         game.Pass(.5);
-        Assert.Single(Node.FindComponent<AttributeChangeUI>()!.Node.GetAllBelow<AttrubuteChangeItem>());
+        var line = Assert.Single(Node.FindComponent<AttributeChangeUI>()!.Node.GetAllBelow<AttrubuteChangeItem>());
+        Assert.Equal(("", "259"), (line.Says("labPreviousValue"), line.Says("labCurrentValue")));
         game.Pass(2);
         Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI));
     }
