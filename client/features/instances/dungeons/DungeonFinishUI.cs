@@ -10,7 +10,11 @@ public sealed class DungeonFinishUI : CountDownTipUI
         if (uiParams is not []) Begin(Param<int>(0), LangStringDefine.GetString(Param<int>(1)), firstTick: 1);
     }
 
-    public override void OnLoad() => btnQuit.OnClick(btnQuit_Click);
+    public override void OnLoad()
+    {
+        btnQuit.OnClick(btnQuit_Click);
+        Node.FindComponent<DungeonMainUI>()?.HideTime();
+    }
 
     void btnQuit_Click() => Param<Action?>(2, null)?.Invoke();
 }

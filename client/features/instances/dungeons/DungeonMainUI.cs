@@ -25,6 +25,9 @@ public sealed class DungeonMainUI : Component
         this.Follow(handleChangeScene, NotificationNames.CHANGE_SCENE, NotificationNames.DUNGEON_RESET_UI);
     }
 
+    /// <summary>Another count-down leads him out.</summary>
+    public void HideTime() => clock.HideTime();
+
     static void BtnExit_Click()
     {
         if (EntityManager.User is not { IsDeath: false }) return;

@@ -59,6 +59,7 @@ public class DungeonTests
         Assert.Matches("10:00|09:5.", ClockText);
         if (scene == fort) PlayUntil(game, () => IsOpen(EnumUIType.DungeonTipsUI));     // the count-down to its chief
         PlayToTheEnd(game);
+        game.Until(() => ClockText is null);        // another counts down now
         game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(City);
         Assert.Null(ClockText);
