@@ -29,10 +29,12 @@ public sealed class NpcListItem : Component
         else WalkTo(data.NpcId);
     }
 
-    static void WalkTo(int npcId)
+    /// <summary>Of several alike, like the robbers of four camps, to the one beside this name.</summary>
+    void WalkTo(int npcId)
     {
-        var place = SceneNPCPrototype.All
-            .Find(row => row.NPCID == npcId && row.SceneID == SceneParamManager.Instance.SceneId);
+        var here = mapCurrentUI.GetPosition(Node.Position);
+        var place = SceneNPCPrototype.All.Where(row => row.NPCID == npcId && row.SceneID == SceneParamManager.Instance.SceneId)
+            .MinBy(row => InteractManager.GetDistance(row.BirthPositon, new(here.X, 0, here.Y)));
         if (place is null) return;
         MapTransferManager.TransferMapNone(place.SceneID, place.BirthPositon, _ => EventAStarFindEnd(npcId), MapTransferManager.Near);
     }

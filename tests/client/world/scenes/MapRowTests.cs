@@ -26,9 +26,11 @@ public sealed class MapRowTests : IDisposable
         foreach (var label in All<NpcListPrototype>().Where(label => label.NpcId != 0))
         {
             var row = All<SceneMapPrototype>().First(scene => scene.mapPic == label.MapPic);
-            var place = All<SceneNPCPrototype>().First(npc => npc.SceneID == row.PrototypeId && npc.NPCID == label.NpcId).BirthPositon;
-            var shown = new Vector3(place.X - row.mapCenterPos[0], place.Z - row.mapCenterPos[1], 0) * shownSize / row.mapPicSize.Max();
-            Assert.True(Vector3.Distance(shown, label.pos) < near, $"Label {label.PrototypeId} belongs near {shown}.");
+            var places = All<SceneNPCPrototype>().Where(npc => npc.SceneID == row.PrototypeId && npc.NPCID == label.NpcId)
+                .Select(npc => new Vector3(npc.BirthPositon.X - row.mapCenterPos[0], npc.BirthPositon.Z - row.mapCenterPos[1], 0)
+                    * shownSize / row.mapPicSize.Max()).ToList();
+            Assert.True(places.Exists(place => Vector3.Distance(place, label.pos) < near),
+                $"Label {label.PrototypeId} belongs near {string.Join(" or ", places)}.");
         }
     }
 

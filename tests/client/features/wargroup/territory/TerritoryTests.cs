@@ -135,6 +135,18 @@ public class TerritoryTests
     }
 
     [Fact]
+    public void A_camps_name_on_the_map_leads_to_its_own_chief_and_speaks_to_him()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        game.EnterTerritory();
+        var map = game.Open<MapUI>(EnumUIType.Panel_MapUI);
+        game.Click(map.Node.GetAllBelow<NpcListItem>()[^1].Node);
+        game.PlayUntil(() => IsOpen(EnumUIType.Panel_NPCDialogueUI));
+        Assert.True(System.Numerics.Vector2.Distance(game.Me.Position, new(50, 34)) < 5);
+    }
+
+    [Fact]
     public void Robbers_are_called_out_and_counted_down_and_only_three_a_day_are_paid()
     {
         using var game = TestGame.InWorld(level: 30);
