@@ -79,6 +79,7 @@ public class BaseUI : Component
     {
         bool wasSeen = State == EnumObjectState.Ready;
         State = EnumObjectState.Closing;
+        BeforeRelease();
         if (wasSeen && Node.GetBelow<SubPanelScalEffect>() is { } window) window.LeaveBehind(Node);
         else Node.Destroy();
         try { OnRelease(); }
@@ -113,6 +114,9 @@ public class BaseUI : Component
 
     /// <summary>What a kind of screen does for all of its kind, just before <see cref="OnLoad"/>.</summary>
     private protected virtual void BeforeLoad() { }
+
+    /// <summary>The same as it closes.</summary>
+    private protected virtual void BeforeRelease() { }
 
     bool TryParam<T>(int index, out T value)
     {

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>What lies between a window and everything behind it.</summary>
 public enum Backdrop
 {
@@ -26,6 +28,12 @@ public abstract class WindowUI : BaseUI
     protected virtual void OnClickedBeside()
     {
         if (ClosesOnClickBeside) OnCloseClicked();
+    }
+
+    /// <summary>A second click where he has just clicked, or a key that he strikes now, isn't meant for what lay behind it.</summary>
+    private protected sealed override void BeforeRelease()
+    {
+        if (IsModal && !Screens.HasMutexUI && UIRoot.Current is { } root) Pointers.Renewed(root.Node, 0);
     }
 
     private protected sealed override void BeforeLoad()

@@ -11,6 +11,7 @@ public static class Pointers
     const float GuardSeconds = 1;           // but who clicks on for so long means it
     const float HeardFrames = 1.5f;         // so late a slow frame may hear of a click
     const float SameAgainSeconds = .8f;     // who clicks on where he has just clicked means the same as before, not what has come there
+    const float KeySeconds = .5f;           // who has struck a key by then hadn't seen the change
 
     sealed class Finger(int id)
     {
@@ -56,6 +57,10 @@ public static class Pointers
     /// changed since he last had the time to look.
     /// </summary>
     public static bool IsUnseen(Node node) => IsUnseen(node, Input.Pointer);
+
+    /// <summary>Whether a key that he strikes now was meant for what was there before this node came or changed.</summary>
+    public static bool HasJustChanged(Node node) => changes.Exists(change =>
+        ReferenceEquals(change.Node, node) && IsTooNew(change.Time, change.Frame, KeySeconds));
 
     /// <summary>
     /// This node has just come, or what it shows is something else now. No press on it counts before the player can have seen it, and

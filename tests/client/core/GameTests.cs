@@ -117,6 +117,21 @@ public class GameTests
     }
 
     [Fact]
+    public void The_Back_key_does_not_ask_whether_to_leave_when_the_window_has_just_gone_by_itself()
+    {
+        using var game = TestGame.WithContent();
+        LanguageSelect.ShowUI();
+        game.Frames(30);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.Null(game.Box);
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.NotNull(game.Box);
+    }
+
+    [Fact]
     public void The_Back_key_first_closes_what_is_open_from_the_front()
     {
         using var game = TestGame.WithContent();

@@ -50,7 +50,6 @@ public sealed partial class MainMissionUI : WindowUI
         button_GoTo.OnClick(() =>
         {
             Close();
-            if (UIRoot.Current is { } root) Pointers.Renewed(root.Node, 0);     // a second click isn't meant for the potion beneath
             Run();
         });
         _btnComplete.OnClick(Run);

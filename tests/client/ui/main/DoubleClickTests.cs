@@ -15,4 +15,19 @@ public sealed class DoubleClickTests
         Assert.True(EntityManager.User!.isMount && HangUpManager.Instance.IsHangUp);
         Assert.True(!main.IsShowSkill && main.Shows("PkMode/Container"));
     }
+
+    [Fact]
+    public void A_second_click_reaches_nothing_beneath_the_window_that_the_first_has_closed()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var close = game.Open<MainMissionUI>(EnumUIType.Panel_MissionMainUI).Node.GetBelow<CloseButton>()!.Node;
+        var overSmallMap = close.Position;
+        game.Click(close);
+        foreach (bool opens in (bool[])[false, true])
+        {
+            game.Pass(.5);
+            game.ClickAt(overSmallMap);
+            Assert.Equal(opens, IsOpen(EnumUIType.Panel_MapUI));
+        }
+    }
 }
