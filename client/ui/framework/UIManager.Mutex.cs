@@ -7,6 +7,9 @@ public sealed partial class UIManager
 
     public bool HasMutexUI => listMutexUI.Count > 0;
 
+    /// <summary>The cover that comes when he is away doesn't count.</summary>
+    public bool IsWindowInUse => HasMutexUIBut(EnumUIType.Panel_PowerSaving);
+
     public bool HasMutexUIBut(params ReadOnlySpan<EnumUIType> uiTypes)
     {
         foreach (var open in listMutexUI)

@@ -15,9 +15,6 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
 
     static int SceneId => ModuleHelper.sceneModule?.sceneId ?? 0;
 
-    /// <summary>The cover that comes when he is away doesn't count.</summary>
-    static bool UsesWindow => Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving);
-
     /// <summary>The count-down's words; {0} is the seconds.</summary>
     public static string GetAutoUseLang() => Lang.Item_Auto_Use_Time;
 
@@ -78,7 +75,7 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
         goOn.QueueAction(() =>
         {
             // Who has opened a window meanwhile isn't led out of it; he is offered the map again when he has closed it.
-            if (UsesWindow) RightMoment.Await(static () => !UsesWindow, AutoUseNextTreasureMap);
+            if (Screens.IsWindowInUse) RightMoment.Await(static () => !Screens.IsWindowInUse, AutoUseNextTreasureMap);
             else TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid));
         });
         SmallProgressManager.Instance.ShowSmallProgress(SystemPrototype.GetIntConfig(EnumSystemIntParam.TreasureUseTime),
@@ -93,7 +90,7 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
     /// </summary>
     void EventMovePositionEnd()
     {
-        if (UsesWindow) RightMoment.Await(static () => !UsesWindow, EventMovePositionEnd);
+        if (Screens.IsWindowInUse) RightMoment.Await(static () => !Screens.IsWindowInUse, EventMovePositionEnd);
         else if (!IsInAround(POS_OFFSET)) LogCtrl.Debug("Move Position Error TreasureMap  ");
         else if (ModuleHelper.packageModule?.GetPackItemByPid(CurrentUseItem) is { } map) TreasureMapItem(map);
         else LogCtrl.Error($"Move Position Use Item Is Null   {CurrentUseItem}");

@@ -77,7 +77,7 @@ public sealed partial class MissionManager
     /// <summary>The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts.</summary>
     static bool UsesWindow(MissionInfo quest) => quest.GetMissionStatus() == MissionStatusType.Complete
         ? Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving, EnumUIType.Panel_MissionMainUI)
-        : Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving);
+        : Screens.IsWindowInUse;
 
     /// <summary>
     /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. It doesn't begin while he uses one.
