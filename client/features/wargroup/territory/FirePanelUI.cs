@@ -48,12 +48,7 @@ public sealed class FirePanelUI : BaseUI
     /// <summary>The sheet would cover whom he has come for, and so folds until he has gone.</summary>
     void KeepClearOfRobbers()
     {
-        const int flames = 15101;
-        const float beside = 8;
-        var user = EntityManager.User?.position ?? default;
-        var robber = EntityManager.Instance.GetNearestEntity(user,
-            static entity => entity is NPCEntity { npcPrototype.PrototypeId: not flames });
-        bool isBeside = robber is not null && Vector3.Distance(user, robber.position) < beside;
+        bool isBeside = WarGroupExitLand.IsBesideRobber;
         if (isBeside == isBesideRobber) return;
         isBesideRobber = isBeside;
         if (isBeside) (unfoldsAgain, fold.Value) = (!fold.Value, true);

@@ -9,20 +9,39 @@ public sealed class WarGroupExitLand : BaseUI
     [Child("lastTime")] readonly Label lastTime = null!;
     [Child("killNum")] readonly Label killNum = null!;
 
+    /// <summary>What lies over the middle of the picture would cover whom he has come for.</summary>
+    public static bool IsBesideRobber
+    {
+        get
+        {
+            const int flames = 15101;
+            const float beside = 8;
+            var user = EntityManager.User?.position ?? default;
+            var robber = EntityManager.Instance.GetNearestEntity(user,
+                static entity => entity is NPCEntity { npcPrototype.PrototypeId: not flames });
+            return robber is not null && Vector3.Distance(user, robber.position) < beside;
+        }
+    }
+
+    static GCPushWarGroupBossInfoMsg? Hunt => WarGroupManager.Instance.BossInfoMsg;
+
     public override void OnLoad()
     {
         exit.OnClick(WarGroupModule.SendExitManor);
         RefreshBossInfo();
+        Repeat(1, 1, ShowBossInfo);
     }
 
     public void RefreshBossInfo()
     {
         if (bossInfo is null) return;       // it is still loading, and refreshes itself then
-        var hunt = WarGroupManager.Instance.BossInfoMsg;
-        bossInfo.Active = hunt is not null && hunt.EndTime >= TimeManager.GetTimeStamp() && hunt.TotalKillNum < hunt.TotalNum;
-        if (hunt is null) return;
+        ShowBossInfo();
+        if (Hunt is not { } hunt) return;
         lastNum.Text = $"{hunt.TotalNum - hunt.TotalKillNum}/{hunt.TotalNum}";
         killNum.Text = $"{hunt.PlayerKillNum}/{SystemPrototype.GetIntParam(SystemPrototype.WarGroupDadaoMaxNum)}";
-        Countdown.Begin(lastTime, hunt.EndTime, ended: () => bossInfo.Active = false);
+        Countdown.Begin(lastTime, hunt.EndTime);
     }
+
+    void ShowBossInfo() => bossInfo.Active = !IsBesideRobber
+        && Hunt is { } hunt && hunt.EndTime >= TimeManager.GetTimeStamp() && hunt.TotalKillNum < hunt.TotalNum;
 }

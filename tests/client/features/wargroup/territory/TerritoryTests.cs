@@ -159,7 +159,7 @@ public class TerritoryTests
         var fire = game.Shown<FirePanelUI>(EnumUIType.FirePanel);
         game.Until(() => fire.Shows("sheet"));
         game.Ask(restingRobber, callOut);
-        game.Until(() => !fire.Shows("sheet"));     // it would cover him
+        game.Until(() => !fire.Shows("sheet") && !exit.Shows("bossInfo"));      // they would cover him
         HangUpManager.Instance.SetState(true);
         game.Until(() => exit.Says("lastNum") == "3/4", seconds: .1f);
         HangUpManager.Instance.Stop();
