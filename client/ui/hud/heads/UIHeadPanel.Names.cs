@@ -15,6 +15,9 @@ public sealed partial class UIHeadPanel
     /// <summary>The most important first, whether they are in view or not.</summary>
     readonly List<UIHeadInfo> byRank = [];
 
+    /// <summary>The player's own head and body, which no name covers; none while he has no figure.</summary>
+    Bounds hero;
+
     /// <summary>For whom they are in order; none when somebody has come or gone.</summary>
     long? rankedTarget;
 
@@ -61,6 +64,8 @@ public sealed partial class UIHeadPanel
     {
         taken.Clear();
         taken.AddRange(tips);
+        hero = FindHero();
+        taken.Add(hero);
         FindOutside();
         foreach (var plate in byRank)
             if (plate.Node.ActiveInTree && plate.IsInView) FindRoom(plate, deltaTime);
@@ -73,7 +78,8 @@ public sealed partial class UIHeadPanel
         bool isOwn = plate.Rank <= NameRank.Mates || plate is { Rank: NameRank.Fellows, Metres: <= metresBeside };
         var place = plate.Room;
         float sunk = WayBelowTop(place);
-        float aside = plate.Rank == NameRank.First ? 0 : place.Moved(new(0, sunk)).WayAside(taken, mostBeside) ?? 0;
+        float beside = plate.Entity!.IsUser ? 0 : WayBesideHero(plate, place.Moved(new(0, sunk)));
+        float aside = beside + (plate.Rank == NameRank.First ? 0 : place.Moved(new(beside, sunk)).WayAside(taken, mostBeside) ?? 0);
         float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
         var way = new Vector2(aside, rise ?? 0);
         var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
@@ -84,12 +90,37 @@ public sealed partial class UIHeadPanel
             (way, rise, isHidden) = (room, room.Y, false);
             (plate.Aside, plate.Rise) = (way.X, way.Y);     // at once, or it would shine through what it makes way for
         }
-        plate.IsAway = mustLeave;
+        plate.IsAway = mustLeave || beside != 0;
         if (rise is not null) taken.Add(place.Moved(way));
         float most = movePerSecond * deltaTime, mostFade = fadePerSecond * deltaTime;
         plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
         plate.Rise += Math.Clamp(way.Y - plate.Rise, -most, most);
         plate.Alpha = isHidden ? 0 : plate.Alpha + Math.Clamp((rise is null ? 0 : 1) - plate.Alpha, -mostFade, mostFade);
+    }
+
+    static Bounds FindHero()
+    {
+        const float neck = .2f, waist = 1.3f, halfWidth = .35f;      // metres, the first two below his name
+        if (EntityManager.User?.GetHeadUIBone() is not { } name || Camera.Main is not { } camera) return Bounds.None;
+        var side = camera.Node.Right * halfWidth;
+        return Bounds.None.With(Seen(name.Position - side - new Vector3(0, neck, 0))).With(Seen(name.Position + side - new Vector3(0, waist, 0)));
+
+        Vector2 Seen(Vector3 point)
+        {
+            var seen = camera.WorldToViewport(point);
+            return UIRoot.Current!.FromView(new(seen.X, seen.Y)).AsVector2();
+        }
+    }
+
+    /// <summary>How far a name has to move sideways that would cover the player's own figure. Once there, it stays on its side.</summary>
+    float WayBesideHero(UIHeadInfo plate, Bounds place)
+    {
+        const float most = 200, gap = 4, worthChange = 60;
+        if (plate.IsAway) place = WithMargin(place);
+        float left = hero.Min.X - place.Max.X - gap, right = hero.Max.X - place.Min.X + gap;
+        if (left > 0 || right < 0 || place.Min.Y > hero.Max.Y || place.Max.Y < hero.Min.Y) return 0;
+        float way = right + left < Math.Sign(plate.Aside) * worthChange ? right : left;
+        return Math.Abs(way) < most ? way : 0;
     }
 
     /// <summary>How far a name has to sink that the window's top would cut.</summary>
