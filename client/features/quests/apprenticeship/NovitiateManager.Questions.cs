@@ -123,7 +123,7 @@ public sealed partial class NovitiateManager
             Await();
         });
 
-        void Await() => RightMoment.Await(static () => PopUps.AreWelcome, () =>
+        void Await() => PopUps.AwaitWelcome(() =>
         {
             var question = mastersQuestion;
             mastersQuestion = null;

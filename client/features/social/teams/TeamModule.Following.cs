@@ -105,7 +105,7 @@ public sealed partial class TeamModule
             LogCtrl.Info("Following the captain automatically");
             SendFollowCaptain();
         }
-        else RightMoment.Await(static () => !PopUps.HasHandsFull, () => PassOnCall(push.CaptainId));
+        else RightMoment.Await(static () => !PopUps.HasHandsFull, () => PassOnCall(push.CaptainId), PopUps.SecondsOfCalm);
     }
 
     void PassOnCall(long captainId)
@@ -118,7 +118,7 @@ public sealed partial class TeamModule
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
         if (IsCaptainInReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else RightMoment.Await(static () => PopUps.AreWelcome, AskToFollow);
+        else PopUps.AwaitWelcome(AskToFollow);
         Post(TEAM_JOIN);
     }
 

@@ -137,7 +137,7 @@ public sealed partial class TeamModule
             return;
         }
         string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
-        RightMoment.Await(static () => !PopUps.HasHandsFull, () =>
+        RightMoment.Await(static () => !PopUps.HasHandsFull, calm: PopUps.SecondsOfCalm, call: () =>
         {
             if (!IsInTeam)
                 Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),

@@ -26,6 +26,9 @@ public static class PopUps
     /// </summary>
     public static bool AreWelcome => !IsSweptAway && !IsBusy && !FightsOnByHimself;
 
+    /// <summary>Calls as soon as they are welcome, and no next step of a lesson has begun.</summary>
+    public static void AwaitWelcome(Action call) => RightMoment.Await(static () => AreWelcome, call, SecondsOfCalm);
+
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
@@ -47,13 +50,13 @@ public static class PopUps
         || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
     /// <summary>
-    /// He fights, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question, a fight's result,
-    /// another pop-up.
+    /// He fights, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question, his team's vote,
+    /// a fight's result, another pop-up.
     /// </summary>
     static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null
-        || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null
-        || IsShown;
+        || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || TeamVoteUI.IsOpen
+        || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsShown;
 
     /// <summary>
     /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his

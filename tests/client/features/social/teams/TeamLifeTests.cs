@@ -82,6 +82,21 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_waits_until_all_steps_of_a_lesson_are_done()
+    {
+        NoviceGuideManager.Instance.SetNoviceGuide(true);
+        game.OnServer(static me => me.Send(new GCInviteJoinTeam { InviterName = "Mo" }));
+        game.Pass(1);
+        NoviceGuideManager.Instance.SetNoviceGuide(false);
+        game.Pass(.5);
+        NoviceGuideManager.Instance.SetNoviceGuide(true);
+        game.Pass(1);
+        Assert.Null(game.Box);
+        NoviceGuideManager.Instance.SetNoviceGuide(false);
+        game.Within(3, () => game.Box is not null);
+    }
+
+    [Fact]
     public void An_invitation_is_refused_then_accepted_and_an_absent_mate_is_marked()
     {
         using var mo = new Tests.ServerRoom.RawClient(game.Server);
