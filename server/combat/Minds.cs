@@ -86,9 +86,12 @@ public sealed class Minds : Feature
     {
         // A gate has no foe to give up on, and so is never whole again.
         if (victim is Npc { Row.MoveSpeed: 0 } && !Get<SkillBooks>().Of(victim).Any()) return;
-        if (victim is Npc or Player { IsResident: true } && FoeOf(victim) is null && !Armies.LeavesToMates(victim, deed.By))
-            Engage(victim, deed.By);
+        bool isFree = FoeOf(victim) is null || IsLeftToResidents(victim) && deed.By is Player { IsResident: false };
+        if (victim is Npc or Player { IsResident: true } && isFree && !Armies.LeavesToMates(victim, deed.By)) Engage(victim, deed.By);
     }
+
+    /// <summary>A boss turns from them to the first player who strikes it, or it would cost him nothing.</summary>
+    static bool IsLeftToResidents(Figure figure) => figure is Npc { IsBoss: true } && FoeOf(figure) is Player { IsResident: true };
 
     [On]
     static void Rest(Figure figure, Died deed) => Turn(figure, figure.Note<Mind>(), foe: null);

@@ -72,4 +72,20 @@ public sealed class MindTests
 
         void Kill(Player me) => blows.Hurt(me, int.MaxValue, me);
     }
+
+    [Fact]
+    public void A_boss_turns_from_residents_to_the_first_player_who_strikes_it()
+    {
+        const int scorpionKing = 2006;
+        using var test = new TestServer(new() { Residents = true });
+        var (lin, mo) = (test.Join(), test.Join("Mo"));
+        var resident = test[lin].Place!.Players.First(player => player.IsResident);
+        Npc king = null!;
+        test.Do(lin, me => king = me.Place!.Spawn(scorpionKing, me.Position));
+        foreach (var (striker, foe) in new[] { (resident, resident), (test[lin], test[lin]), (resident, test[lin]), (test[mo], test[lin]) })
+        {
+            test.Do(lin, _ => test.Server.Features.Get<Blows>().Hurt(king, 1, striker));
+            Assert.Equal(foe, Minds.FoeOf(king));
+        }
+    }
 }
