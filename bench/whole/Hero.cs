@@ -137,7 +137,7 @@ sealed class Hero(TestGame game, bool byHand = false)
                     npc.Fighter.Launches.Exists(launch => launch.At > Now) && game.Server.Features.Get<Sides>().MayStrike(me, npc));
                 if (!IsIn(mark, me.Position)) continue;
                 (left, staysAwayUntil) = (mark, Now + millisecondsToStayAway);
-                if (caster is { IsBoss: false } && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
+                if (caster is { IsBoss: false, IsBuilding: false } && Breaker() is { } stun && Casts.Reaches(me, stun, caster))
                 {
                     User.CastSkill(stun.Id);
                     return null;

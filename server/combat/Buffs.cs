@@ -44,10 +44,11 @@ public sealed class Buffs : Feature
 
     /// <summary>Starts a buff, or starts it anew.</summary>
     /// <param name="seconds">Instead of the time in its row.</param>
-    /// <returns>False for the dead, and where a stronger one of its kind keeps it off.</returns>
+    /// <returns>False for the dead, for a gate that it would stun, and where a stronger one of its kind keeps it off.</returns>
     public bool Give(Figure figure, int buffId, Figure? giver = null, double? seconds = null)
     {
         var row = Tables.Get<BuffRow>(buffId);
+        if (row.IsControl && figure.IsBuilding && buffId != Casts.OffGuard) return false;
         if (!figure.IsAlive && !row.MaintainInDead || Array.Exists(On(figure), running => IsStronger(running, row))) return false;
         End(figure, other => other.Row != row && row.ReplaceByOrigin && other.Row.Group == row.Group);
         if (row.IsControl)
@@ -56,7 +57,7 @@ public sealed class Buffs : Feature
             Get<Casts>().Interrupt(figure);
         }
 
-        double lasts = (seconds ?? row.LastTime / 1000.0) * (row.IsControl && figure.IsBoss ? bossShareOfControl : 1);
+        double lasts = (seconds ?? row.LastTime / 1000.0) * (row.IsControl && (figure.IsBoss || figure.IsBuilding) ? bossShareOfControl : 1);
         var buff = new Buff(row, Places.NextId(), Clock.In(lasts), giver ?? figure);
         Array.Find(On(figure), old => old.Row == row)?.Pulse?.Cancel();
         Keep(figure, [.. On(figure).Where(old => old.Row != row), buff]);

@@ -115,7 +115,7 @@ public sealed class Casts : Feature
             .Take(Math.Max(1, skill.TargetNum)).ToList();
         if (skill.DamageFactor > 0) struck = Get<Blows>().Strike(caster, skill, struck);
         if (!isLast) return;
-        if (caster is Npc { IsBoss: true } or Npc { Row.MoveSpeed: 0 } && IsDodged(cast))
+        if ((caster.IsBoss || caster.IsBuilding) && IsDodged(cast))
         {
             Get<Buffs>().Give(caster, OffGuard);
             (cast.Main as Player)?.Tip(Texts.OffGuard);

@@ -50,6 +50,9 @@ public static class Fighters
 
         public bool IsBoss => figure is Npc { Row.MonsterNpc: >= 3 and <= 5 };
 
+        /// <summary>A gate, or the heart of a fort.</summary>
+        public bool IsBuilding => figure is Npc { Row.MoveSpeed: 0 };
+
         /// <summary>From its middle to its skin, as clients have it.</summary>
         public float Radius =>
             figure is Npc npc && figure.Server.Tables.Find<BodyRow>(npc.Row.Id) is { Capsule: [_, _, _, var radius, ..] } ? radius : person;

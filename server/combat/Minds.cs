@@ -85,7 +85,7 @@ public sealed class Minds : Feature
     void Answer(Figure victim, Hurt deed)
     {
         // A gate has no foe to give up on, and so is never whole again.
-        if (victim is Npc { Row.MoveSpeed: 0 } && !Get<SkillBooks>().Of(victim).Any()) return;
+        if (victim.IsBuilding && !Get<SkillBooks>().Of(victim).Any()) return;
         bool isFree = FoeOf(victim) is null || IsLeftToResidents(victim) && deed.By is Player { IsResident: false };
         if (victim is Npc or Player { IsResident: true } && isFree && !Armies.LeavesToMates(victim, deed.By)) Engage(victim, deed.By);
     }

@@ -13,7 +13,7 @@ sealed partial class Sieges
     /// In plain monsters of the level of him who began it: the gates, then the heart. He strikes harder than any resident, so what he
     /// storms holds out longer. When he defends, the outer gate only gives him time to get ready.
     /// </summary>
-    static readonly float[] goalsToStorm = [8, 16, 54], goalsToHold = [.12f, 5, 2.2f];
+    static readonly float[] goalsToStorm = [8, 16, 57], goalsToHold = [.12f, 5, 2.2f];
 
     /// <summary>Likewise. A defender's comrades soon fall without him.</summary>
     const float attackerHealth = 1.5f, defenderHealth = 1, comradeHealth = .4f, throwerHealth = 1.2f;

@@ -259,9 +259,9 @@ public class SiegeTests
     }
 
     [Fact]
-    public void Who_leaves_the_marked_ground_before_the_oil_falls_finds_the_gate_off_guard()
+    public void No_stun_stops_the_oil_and_who_leaves_the_marked_ground_before_it_falls_finds_the_gate_off_guard()
     {
-        const int crescentKeep = 1;
+        const int crescentKeep = 1, ice = 401;
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
         game.EnterSiege(crescentKeep);
@@ -270,6 +270,7 @@ public class SiegeTests
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(gate, 1, me));
         game.PlayUntil(() => Node.FindComponents<ShowRangeBase>().Any(static mark => mark.Running), seconds: 15);
         game.PutAt(37, 31);
+        game.OnServer(_ => game.Server.Features.Get<Buffs>().Give(gate, ice));
         game.PlayUntil(() => game.Server.Features.Get<Buffs>().Has(gate, Casts.OffGuard), seconds: 5);
     }
 
