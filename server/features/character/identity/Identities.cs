@@ -113,6 +113,15 @@ public sealed class Identities : Feature
         else if (isGreat) Give(player, usual);
     }
 
+    /// <summary>For a resident, who needs neither the level nor the price.</summary>
+    public void Assume(Player resident, int camp)
+    {
+        var identity = resident.Kept<Identity>();
+        if (identity.Camp == 0) Begin(identity, Math.Max(1, resident.Level / levelsPerResidentsLevel));
+        identity.Camp = camp;
+        resident.Did(new RoseInIdentity());
+    }
+
     /// <summary>A real player makes the choice himself.</summary>
     [On]
     void Season(Player player, Seasoned deed)

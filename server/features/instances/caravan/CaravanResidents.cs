@@ -14,16 +14,15 @@ sealed partial class CaravanResidents : Feature
     [On]
     void Enlist(Player player, JoinedTeam deed)
     {
-        foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) Arm(resident, deed.Team);
+        foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) Arm(resident);
         if (!player.IsResident && deed.Team is { Target.Id: CaravanTarget, Captain.IsResident: true }) Lead(deed.Team);
     }
 
     /// <summary>Those who were in the team before it became a caravan's.</summary>
-    [Habit]
-    void Retarget(Player resident, GCUpdateTeam heard)
-    {
-        if (Teams.Of(resident) is { } team) Arm(resident, team);
-    }
+    [Habit] void Retarget(Player resident, GCUpdateTeam heard) => Arm(resident);
+
+    /// <summary>Their captain has loaded, whatever they had set out for.</summary>
+    [Habit] void Escort(Player resident, GCBuyCommodityOK heard) => Arm(resident);
 
     [On]
     void Discharge(Player player, LeftTeam deed)
@@ -56,20 +55,28 @@ sealed partial class CaravanResidents : Feature
             if (mate.IsResident && Minds.FoeOf(mate) is null && mate.DistanceTo(foe) < rallyRange) Get<Minds>().Engage(mate, foe);
     }
 
-    void Arm(Player resident, Team team)
+    void Arm(Player resident)
     {
-        if (team.Target.Id is CaravanTarget or RaidTarget && team.Suits(resident))
-            Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
+        if (Teams.Of(resident) is not { } team) return;
+        int target = Caravans.OwnerOf(resident) is null ? team.Target.Id : CaravanTarget;
+        if (target is CaravanTarget or RaidTarget) Serve(resident, Tables.Get<TeamTargetRow>(target).Param);
     }
 
-    /// <summary>Brings the free resident of an identity who is nearest to the player's level, and makes it a match for him.</summary>
+    /// <summary>He takes the last of these identities if he has none of them.</summary>
+    void Serve(Player resident, params int[] camps)
+    {
+        if (!camps.Contains(resident.Kept<Identity>().Camp)) Get<Identities>().Assume(resident, camps[^1]);
+        Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
+    }
+
+    /// <summary>Brings the free resident nearest to the player's level, first of that identity, and makes it a match for him.</summary>
     Player? Hire(Player player, int camp, Place place, Vector2 at)
     {
-        if (Get<TeamResidents>().Willing(player).FirstOrDefault(other => other.IsAlive && other.Kept<Identity>().Camp == camp)
+        if (Get<TeamResidents>().Willing(player).Where(other => other.IsAlive).MinBy(other => other.Kept<Identity>().Camp != camp)
             is not { } resident)
             return null;
         resident.IsBusy = true;
-        Get<AttackModes>().Put(resident, camp);
+        Serve(resident, camp);
         resident.Enter(place, at);
         Get<Musters>().Match(resident, player, Caravans.Terms.Strength);
         return resident;

@@ -52,7 +52,9 @@ public sealed class Team(long id, TeamTargetRow target)
 
     bool SuitsLevel(Player player) => Levels.Least <= player.Level && player.Level <= Levels.Most;
 
-    bool SuitsIdentity(Player player) => Target.Type != forIdentities || Target.Param.Contains(player.Kept<Identity>().Camp);
+    /// <summary>A resident takes the identity that is asked of him.</summary>
+    bool SuitsIdentity(Player player) =>
+        player.IsResident || Target.Type != forIdentities || Target.Param.Contains(player.Kept<Identity>().Camp);
 
     internal static bool IsOnline(Player player) => !player.IsAway;
 

@@ -74,6 +74,23 @@ public sealed class CaravanCompanyTests : IDisposable
     }
 
     [Fact]
+    public void A_resident_without_an_identity_comes_along_as_a_guard()
+    {
+        var merchant = Join("Lin", EnumIdentityType.BusinessMan);
+        server.Do(merchant, player =>
+        {
+            var apprentice = server.Server.Players.Create(player.Realm, "An", 101, level: 10, resident: true);
+            server.Server.World.Bring(apprentice);
+            server.Server.Features.Get<Teams>().Admit(server.Server.Features.Get<Teams>().Found(player, Team.NoTarget), apprentice);
+        });
+        Load(merchant);
+        merchant.Hear(new CGMakeTeamConfirm { Type = (int)VoteKind.RunBusiness, Param = firstLeg });
+        server.Pass(2);
+        merchant.Hear(new CGRunBusinessStart { PathId = firstLeg });
+        Assert.Single(server.Server.Ask(() => server[merchant].Kept<Cargo>().Guards));
+    }
+
+    [Fact]
     public void What_opens_at_a_higher_level_isnt_sold_to_him()
     {
         var merchant = Join("Lin", EnumIdentityType.BusinessMan);
