@@ -125,7 +125,9 @@ public sealed partial class TeamModule
     void AskToFollow()
     {
         if (IsFollow || IsCaptain || !IsCaptainInReach || !MayFollowHere || CaptainInfo is not { } captain) return;
-        PopUps.Offer(Lang.Team_CanFollow.With(NameOf(captain)), SendFollowCaptain, SystemPrototype.GetFloatParam(followQuestionSeconds));
+        float seconds = SystemPrototype.GetFloatParam(followQuestionSeconds);
+        var question = PopUps.Offer(Lang.Team_CanFollow.With(NameOf(captain)), SendFollowCaptain, seconds);
+        PopUps.Withdraw(question, () => CaptainInfo?.PlayerID != captain.PlayerID);
     }
 
     void HandleJoinFollow(GCJoinFollow push)

@@ -62,12 +62,13 @@ public static class PopUps
     /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his
     /// answer, or he has gone by himself.
     /// </summary>
-    public static void Offer(string question, Action yes, float seconds)
+    public static MessageBox? Offer(string question, Action yes, float seconds)
     {
         int scene = SceneParamManager.Instance.SceneId;
         var box = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(question, EnumMessageBoxType.doubleButton,
             Clicks.Handler(yes), null, EnumMessageBoxCountDownType.Cancel, seconds);
         Withdraw(box, () => WouldCoverFight || TeamVoteUI.IsOpen || SceneParamManager.Instance.SceneId != scene);
+        return box;
     }
 
     /// <summary>Takes a question back, unanswered, as soon as it is in the way.</summary>

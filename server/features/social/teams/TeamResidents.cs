@@ -4,6 +4,7 @@ namespace Server;
 sealed partial class TeamResidents : Feature
 {
     const int yes = Teams.Yes, refusedInvitation = 2, applicantsPerCall = 3;
+    const int teamQuests = 21;      // a target
     const float thinkingSeconds = 1;
 
     /// <param name="Id">The resident's row.</param>
@@ -51,10 +52,20 @@ sealed partial class TeamResidents : Feature
 
     /// <summary>Residents who were in the team before him now come along.</summary>
     [On]
-    static void Welcome(Player player, JoinedTeam deed)
+    void Welcome(Player player, JoinedTeam deed)
     {
         if (player.IsResident) return;
         foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) resident.Ask(new CGJoinFollow());
+        LeaveTheLead(deed.Team);
+    }
+
+    /// <summary>Only a captain takes a team's quests, and they are a real player's.</summary>
+    void LeaveTheLead(Team? team)
+    {
+        if (team is not { Target.Id: teamQuests, Captain: { IsResident: true } captain }) return;
+        if (Teams.Successor(team) is not { IsResident: false } player) return;
+        captain.Ask(new CGSwapCaptain { PlayerID = player.Id });
+        player.Tip(Texts.Team_YoursToLead, captain.Name);
     }
 
     [On]
@@ -100,7 +111,11 @@ sealed partial class TeamResidents : Feature
     void Called(Player resident, GCCaptainCallFollow heard) => ComeAlong(resident);
 
     [Habit]
-    void Succeeded(Player resident, GCSwapCaptain heard) => ComeAlong(resident);
+    void Succeeded(Player resident, GCSwapCaptain heard)
+    {
+        ComeAlong(resident);
+        if (heard.CaptainId == resident.Id) LeaveTheLead(Teams.Of(resident));
+    }
 
     [Habit]
     void Challenged(Player resident, GCApplyCaptain heard) => Reply(resident, new CGApplyCaptainResult { Result = yes });

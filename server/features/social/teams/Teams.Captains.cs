@@ -40,7 +40,7 @@ public sealed partial class Teams
     }
 
     /// <summary>A real player rather than a resident.</summary>
-    static Player? Successor(Team team) => team.Members.Where(Team.IsOnline).MinBy(member => member.IsResident);
+    internal static Player? Successor(Team team) => team.Members.Where(Team.IsOnline).MinBy(member => member.IsResident);
 
     void Appoint(Team team, Player captain)
     {

@@ -12,7 +12,7 @@ namespace Tests.ClientRoom.Features.Social;
 /// <summary>A seasoned player among the residents, who uses boxes, links and menus, and loses his line.</summary>
 public sealed class TeamLifeTests : IDisposable
 {
-    const int oasis = 1002, hunt = 12, helpful = 8, oasisCaptain = 19, teamDungeon = 104, guide = 18100;
+    const int oasis = 1002, hunt = 12, helpful = 8, oasisCaptain = 19, teamQuests = 21, teamDungeon = 104, guide = 18100;
 
     readonly TempFolder folder = new();
     readonly TestGame game;
@@ -50,6 +50,15 @@ public sealed class TeamLifeTests : IDisposable
         var elsewhere = PrototypeManager.Instance.GetTableList<ActivityPrototype>().First(static row => row.sceneMapId == 0);
         ActivityManager.Instance.ShowAcitityOpenTips(elsewhere);
         game.Pass(1);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void Who_gets_the_lead_as_he_joins_is_not_asked_to_follow()
+    {
+        game.OnServer(me => Teams.Admit(Teams.All.Single(team => team.Target.Id == teamQuests), me));
+        game.Within(5, () => Mine.IsCaptain);
+        game.Pass(.5);
         Assert.Null(game.Box);
     }
 

@@ -65,6 +65,21 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_resident_leaves_the_lead_of_a_team_for_its_quests_to_who_joins_and_doesnt_take_it_back()
+    {
+        const int teamQuests = 21;
+        using var town = new TestServer(new() { Level = 30, Residents = true });
+        var player = town.Join("Lin");
+        var team = player.Hear(new CGNearTeamList { TargetID = teamQuests }).OfType<GCNearTeamList>().Single().nearTeamListList.Single();
+        player.Hear(new CGJoinAskList { TeamId = team.TeamID });
+        town.Pass(2);
+        Assert.Contains(player.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Team_YoursToLead);
+        Assert.Equal(player.Id, TeamOf(player).CaptionID);
+        player.Hear(new CGSwapCaptain { PlayerID = team.CaptionID });
+        Assert.Equal((player.Id, team.TeamID), (TeamOf(player).CaptionID, TeamOf(player).TeamID));
+    }
+
+    [Fact]
     public void A_captain_who_is_soon_back_still_is_one()
     {
         Join(mo);
