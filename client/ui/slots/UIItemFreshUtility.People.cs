@@ -16,7 +16,8 @@ public static partial class UIItemFreshUtility
         if (slot == null) return;
         slot.Reset();
         if (info is null) return;
-        slot.SetScrMemberInfo(EItemInfoType.Icon, true, Portraits.Of(info.Profession, info.Sex), colour);
+        string portrait = info.HasSex ? Portraits.Of(info.Profession, info.Sex) : Portraits.Sign(info.Profession);
+        slot.SetScrMemberInfo(EItemInfoType.Icon, true, portrait, colour);
         slot.SetScrMemberInfo(EItemInfoType.Name, true, info.Name);
         slot.SetScrMemberInfo(EItemInfoType.Lv, true, $"{info.Level}");
         slot.SetScrMemberInfo(EItemInfoType.Num, true, FriendModule.Instance.GetValue(info));

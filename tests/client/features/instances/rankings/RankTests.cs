@@ -1,5 +1,6 @@
 using com.quarn.common.message;
 using Engine;
+using Engine.UI;
 
 namespace Tests.ClientRoom.Features.Instances;
 
@@ -30,7 +31,9 @@ public class RankTests
         game.Frames(5);
         Assert.Null(Node.FindComponent<FriendOperateTipUI>());
         game.Click(screen, "Cells/0");
-        game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
+        var menu = game.Shown<FriendOperateTipUI>(EnumUIType.Panel_FriendOperateTipUI);
+        string sign = Portraits.Sign(RankModule.Instance.GetRankList(levels)[0].Career);     // the list doesn't tell a man from a woman
+        game.Until(() => menu.Node.GetAllBelow<Picture>().Exists(picture => picture.Texture?.Name == sign));
     }
 
     [Fact]
