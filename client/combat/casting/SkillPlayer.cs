@@ -93,7 +93,11 @@ public abstract class SkillPlayer(CharacterEntity entity)
         if (SkillLogicPrototype.Of(id) is not { } row) return false;
         if (GetMainTarget(row) is not { } target) return Refuse("CastSkill 没有可以攻击的主目标 {0}", _selfEntity.entityName);
         if (!IsCanCastSkill(id)) return Refuse("CastSkill 不能释放技能 {0}", id);
-        if (_selfEntity is UserEntity) TargetManager.Instance.SelectTarget(target.entityId);
+        if (_selfEntity is UserEntity)
+        {
+            TargetManager.Instance.SelectTarget(target.entityId);
+            if (row.targetType == ESkillTargetType.Enemy) MapTransferManager.Instance.HoldWalk();
+        }
 
         float reach = row.castDistance + target.entityRadius;
         if (row.castDistance > 0 && CommonMathUtils.DistanceRejectY(_selfEntity.position, target.position) > reach)

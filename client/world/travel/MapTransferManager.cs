@@ -44,9 +44,34 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     /// <summary>The player has taken over: the walk ends, and all that was to follow it.</summary>
     public void StopAutoFind()
     {
-        (_sceneCallback, _findData, MoveState) = (null, null, EnumTransMoveState.None);
+        _sceneCallback = null;
+        StopWalk();
+    }
+
+    public void StopWalk()
+    {
+        (_findData, MoveState) = (null, EnumTransMoveState.None);
         AIController.Instance.StopAIAction(EntityManager.UserId);
     }
+
+    /// <summary>He strikes somebody on his way. After the fight he goes on, unless he has begun something else.</summary>
+    public void HoldWalk()
+    {
+        const float calm = 1;       // the server takes a moment to tell that a fight has begun
+        if (_findData is not { } held || AIController.Instance.GetAction<AStarFindEvent>(IsItsWalk) is null) return;
+        MoveState = EnumTransMoveState.AfterFight;
+        RightMoment.Await(() => !Waits() || EntityManager.User is { IsEnterFight: false, moveToAttack: false }, () =>
+        {
+            if (Waits()) MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
+        }, calm);
+
+        bool IsItsWalk(AStarBaseEvent action) => action is AStarFindEvent { isDelete: false } walk && walk.FindData == held;
+
+        bool Waits() => MoveState == EnumTransMoveState.AfterFight && _findData == held;
+    }
+
+    static bool IsBusyElsewhere => HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy
+        || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
 
     /// <summary>Out of a fight he mounts again, if his way is still long.</summary>
     public static void ChangeFightState(bool fights)

@@ -48,7 +48,7 @@ public abstract class MissionBaseLogic : BaseLogic
 
     public virtual void OnStop(MissionInfo quest)
     {
-        AIController.Instance.StopAIAction(EntityManager.UserId);
+        MapTransferManager.Instance.StopWalk();
         _isAvailable = false;
     }
 

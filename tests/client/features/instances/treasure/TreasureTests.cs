@@ -120,6 +120,22 @@ public class TreasureTests() : BagGame(level: 40)
     }
 
     [Fact]
+    public void Who_strikes_a_beast_on_the_way_to_the_spot_goes_on_after_the_fight()
+    {
+        const int wolf = 2001;
+        Give($"{oldMap},1");
+        var map = Bag.GetPackItemBySid(oldMap)!;
+        game.GoTo(map.info!.TreasureMapInfo.SceneId, 134, 35);
+        TreasureMapManager.Instance.TryUseTreasureMap(map);
+        game.Pass(2);
+        long beast = game.OnServer(me => me.Place!.Spawn(wolf, me.Position + System.Numerics.Vector2.UnitX, me.Facing).Id);
+        game.Until(() => EntityManager.Instance.GetEntity(beast) is not null);
+        TargetManager.Instance.SelectTarget(beast);
+        EntityManager.User!.CastSkill(0);
+        PassUntil(() => Count(oldMap) == 0);
+    }
+
+    [Fact]
     public void A_window_that_he_opens_on_the_way_stays_and_he_digs_when_he_has_closed_it()
     {
         Give($"{gildedMap},1");
