@@ -91,6 +91,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
                 if (CreateMission(record.TaskID, isNew: true) is not { } next) return;
                 if (isAutoMission)
                     AutoExecuteMissionDungonNotLeave(CurRuningMissionId == message.OldTaskID ? next : GetMissionInfo(CurRuningMissionId));
+                else if (next.table_Mission.type > EnumMissionType.Side)
+                    MessageTipsManager.ShowMessage(LangStringDefine.Mission_NextWaits, NameOf(next.table_Mission.type));
                 break;
         }
         Announce(message);

@@ -562,6 +562,24 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_ends_an_errand_by_hand_reads_that_the_next_one_waits()
+    {
+        using var game = Start(level: 45);
+        game.JoinWarGroup();
+        Assert.True(MissionManager.SendMsgCGReciveTask(EnumMissionType.WarGroup));
+        game.ReadOnUntil(() => Missions.ContainMissionType(EnumMissionType.WarGroup));
+        UserActionListener.ListenInitiativeMove();
+        game.OnServer(me =>
+        {
+            var quests = me.Server.Features.Get<Quests>();
+            var errand = quests.Of(me).Single(quest => quest.Row.Kind == QuestKind.WarGroup).Held;
+            errand.IsComplete = true;
+            quests.Tell(me, errand, Quests.Changed);
+        });
+        game.Until(() => TestGame.Reads("Your next war group quest waits"));
+    }
+
+    [Fact]
     public void A_round_goes_on_when_a_new_level_leads_it_to_another_map()
     {
         using var game = Start(level: 19);
