@@ -32,6 +32,12 @@ public sealed class HUDText : Component
     /// <summary>Whether a text there would cover something, or be cut off. The place is the interface's.</summary>
     public Predicate<Bounds>? IsInTheWay { get; set; }
 
+    /// <summary>How far texts there have to move sideways to be read beside what keeps its place; none when that is farther than they may.</summary>
+    public Func<Bounds, float, float?>? WayAside { get; set; }
+
+    /// <summary>How far they stand beside their place.</summary>
+    public float Aside { get; private set; }
+
     public bool isVisible => mList.Count > 0;
 
     /// <summary>What can be seen, oldest first.</summary>
@@ -105,6 +111,7 @@ public sealed class HUDText : Component
     void PlayTweenList(double now)
     {
         var stack = new HUDStack();
+        var room = Bounds.None;
         for (int i = mList.Count - 1; i >= 0; i--)
         {
             var (entry, look) = (mList[i], mList[i].param);
@@ -115,17 +122,39 @@ public sealed class HUDText : Component
                 continue;
             }
             var label = entry.label;
-            label.Node.LocalPosition = new(stack.Next(look, time, new(label.Width, label.FontSize * lineHeight), look.Overlay), 0);
+            var place = stack.Next(look, time, new(label.Width, label.FontSize * lineHeight), look.Overlay);
+            label.Node.LocalPosition = new(place.X + Aside, place.Y, 0);
             label.Node.LocalScale = new(scale, scale, 1);
             label.Alpha = look.AlphaCurve.At(time) * Shown(entry);
+            room = room.With(PlaceOf(label));
         }
+        StepAside(room);
+    }
+
+    /// <summary>The first one at once; later they glide, and stay there until they have gone.</summary>
+    void StepAside(Bounds room)
+    {
+        const float most = 110, movePerSecond = 400;
+        if (!isVisible) Aside = 0;
+        else if (WayAside?.Invoke(room, most) is { } way && way != 0 && Math.Abs(Aside + way) <= most)
+        {
+            bool isFirst = mList[0].time == Clock.RealTime;
+            float step = isFirst ? most : movePerSecond * Clock.Delta;
+            Aside += Math.Clamp(way, -step, step);
+            if (isFirst) foreach (var entry in mList) entry.shown = -1;
+        }
+    }
+
+    static Bounds PlaceOf(Label label)
+    {
+        var (middle, half) = (label.Node.Position.AsVector2(), new Vector2(label.Width, label.FontSize) / 2);
+        return new(middle - half, middle + half);
     }
 
     float Shown(Entry entry)
     {
         const float fadePerSecond = 6;
-        var (middle, half) = (entry.label.Node.Position.AsVector2(), new Vector2(entry.label.Width, entry.label.FontSize) / 2);
-        int wanted = IsInTheWay?.Invoke(new(middle - half, middle + half)) == true ? 0 : 1;
+        int wanted = IsInTheWay?.Invoke(PlaceOf(entry.label)) == true ? 0 : 1;
         float step = entry.shown < 0 ? 1 : fadePerSecond * Clock.Delta;
         return entry.shown = Math.Clamp(wanted, Math.Max(0, entry.shown) - step, Math.Max(0, entry.shown) + step);
     }

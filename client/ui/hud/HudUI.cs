@@ -60,7 +60,7 @@ public sealed class HudUI : Component
     {
         const float most = 110;
         columns.Clear();
-        foreach (var other in _hudDic.Values) if (other.isVisible) columns.Add(Column(other, other.Node.LocalPosition.X));
+        foreach (var other in _hudDic.Values) if (other.isVisible) columns.Add(Column(other, other.Node.LocalPosition.X + other.Aside));
         return Column(texts, aside: 0).WayAside(columns, most) ?? 0;
     }
 
@@ -110,13 +110,16 @@ public sealed class HudUI : Component
         if (!listCache.TryDequeue(out var texts))
         {
             texts = Node.AddChild(_template).Find("objectNode")!.Need<HUDText>();
+            texts.WayAside = WayAside;
             texts.IsInTheWay = IsInTheWay;
         }
         Place(texts).Active = true;
         return texts;
     }
 
-    /// <summary>Over the player's own health or what is told, or half outside the window.</summary>
+    public static float? WayAside(Bounds texts, float most) => Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayOfNumbers(texts, most);
+
+    /// <summary>Over the player's own health, what is told or a mate's name, or half outside the window.</summary>
     public static bool IsInTheWay(Bounds text)
     {
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;

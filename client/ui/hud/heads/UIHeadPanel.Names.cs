@@ -12,6 +12,9 @@ public sealed partial class UIHeadPanel
 
     readonly List<Bounds> taken = [], covers = [], tips = [], said = [], outside = [], blocked = [];
 
+    /// <summary>What numbers are read beside: the names of friends and mates, and last the player's own figure.</summary>
+    readonly List<Bounds> besideNumbers = [];
+
     /// <summary>The most important first, whether they are in view or not.</summary>
     readonly List<UIHeadInfo> byRank = [];
 
@@ -24,11 +27,15 @@ public sealed partial class UIHeadPanel
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
-    /// <summary>Whether a number can't be read there, across the main screen, what is told, or somebody's words.</summary>
-    public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null || place.Across(said) is not null;
+    /// <summary>Whether a number can't be read there, across the main screen, what is told, a mate's name, or somebody's words.</summary>
+    public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null || place.Across(said) is not null
+        || place.Across(besideNumbers) is { } other && other != hero;
 
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
+
+    /// <summary>How far numbers have to move sideways to be read beside mates' names and the player's figure; none beyond the most.</summary>
+    public float? WayOfNumbers(Bounds place, float most) => place.WayAside(besideNumbers, most);
 
     /// <summary>How far something has to rise to be read above what is told; none when that is farther than it may.</summary>
     public float? WayAboveTips(Bounds place, float most) => place.WayUp(tips, most);
@@ -62,6 +69,7 @@ public sealed partial class UIHeadPanel
 
     void KeepNamesApart(float deltaTime)
     {
+        besideNumbers.Clear();
         taken.Clear();
         taken.AddRange(tips);
         hero = FindHero();
@@ -70,6 +78,7 @@ public sealed partial class UIHeadPanel
         foreach (var plate in byRank)
             if (plate.Node.ActiveInTree && plate.IsInView) FindRoom(plate, deltaTime);
             else plate.Alpha = 0;        // it comes into view once it has a place there
+        besideNumbers.Add(hero);
     }
 
     void FindRoom(UIHeadInfo plate, float deltaTime)
@@ -92,6 +101,7 @@ public sealed partial class UIHeadPanel
         }
         plate.IsAway = mustLeave || beside != 0;
         if (rise is not null) taken.Add(place.Moved(way));
+        if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(place.Moved(way));
         float most = movePerSecond * deltaTime, mostFade = fadePerSecond * deltaTime;
         plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
         plate.Rise += Math.Clamp(way.Y - plate.Rise, -most, most);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 using Tests.ClientRoom.World;
@@ -7,24 +8,59 @@ namespace Tests.ClientRoom.UI;
 
 public sealed class NamesBesideHeroTests : FigureWorld
 {
+    readonly Camera camera;
+
+    public NamesBesideHeroTests()
+    {
+        Loaded(EntityManager.User!);
+        TPCamera.instance.EnableCamera = false;
+        camera = new Node("camera") { Position = new(0, 1, -5) }.Add<Camera>();
+        Game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+    }
+
+    static Bounds PlaceOf(Passer passer) => passer.uiHeadInfo is { } plate ? plate.Room.Moved(new(plate.Aside, plate.Rise)) : Bounds.None;
+
+    /// <summary>Where the player's own head is seen.</summary>
+    Vector3 Head => UIRoot.Current!.FromView(camera.WorldToViewport(EntityManager.User!.GetHeadUIBone()!.Position).AsVector2());
+
     [Fact]
     public void A_name_that_would_cover_the_players_own_figure_stands_beside_it_and_stays_on_its_side()
     {
-        var user = Loaded(EntityManager.User!);
-        TPCamera.instance.EnableCamera = false;
-        var camera = new Node("camera") { Position = new(0, 1, -5) }.Add<Camera>();
-        Game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         var mate = Passer.Enter(2, "mate", new(.1f, -.6f, 0));
         Game.Frames(60);
-        var plate = mate.uiHeadInfo!;
         for (int step = 0; step < 20; step++)
         {
             mate.ForceMoveTo(new(.1f * (step % 3 - 1), -.6f, 0));
             Game.Frames(5);
-            var name = plate.Room.Moved(new(plate.Aside, plate.Rise));
-            var chest = camera.WorldToViewport(user.position + Vector3.UnitY);
-            Assert.Equal((1, 0), (plate.Alpha, plate.Rise));
-            Assert.True(name.Min.X > UIRoot.Current!.FromView(new(chest.X, chest.Y)).X + 15, $"{name} {chest}");
+            Assert.Equal((1, 0), (mate.uiHeadInfo!.Alpha, mate.uiHeadInfo.Rise));
+            Assert.True(PlaceOf(mate).Min.X > Head.X + 15, $"{PlaceOf(mate)} {Head}");
+        }
+    }
+
+    [Fact]
+    public void Numbers_are_read_beside_the_players_own_figure_and_the_names_of_his_mates()
+    {
+        const int mateId = 2;
+        Game.Connect();
+        var team = new TeamInfo();
+        team.AddMemberInfo(new() { PlayerID = mateId });
+        Game.Server.Sessions[0].Send(new GCSelfTeamInfo { Result = 1, TeamInfo = team });
+        Game.Until(() => TeamModule.GetMember(mateId) is not null, seconds: 10);
+        var panel = UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!).Get<HudUI>()!;
+        var (mate, wolf) = (Passer.Enter(mateId, "mate", new(0, .5f, 0)), Passer.Enter(3, "wolf", default, EnumBID.Monster));
+        foreach (float height in new[] { -1.2f, -.6f, 0, .2f })
+        {
+            wolf.ForceMoveTo(new(0, height, 0));
+            Game.Frames(90);
+            panel.AddHud(wolf, new(EnumHUDType.Normal, "3825", EnumHUDTarget.Other));
+            for (int frame = 0; frame < 20; frame++)
+            {
+                Game.Frames(1);
+                var number = panel.Node.GetBelow<Label>()!;
+                var place = Bounds.Of(number.Node, space: UIRoot.Current!.Node);
+                Assert.Null(place.Across([PlaceOf(mate)]));
+                Assert.True(place.Min.Y > Head.Y || Math.Abs(place.Centre.X - Head.X) > place.Extents.X + 15, $"{height} {place}");
+            }
         }
     }
 }
