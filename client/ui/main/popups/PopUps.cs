@@ -82,8 +82,8 @@ public static class PopUps
         });
 
     /// <summary>
-    /// What has earned it may also close all windows: it comes after that, again if need be. Of several with parameters, each has
-    /// its turn; one without shows all there is. It doesn't cover the window that has opened meanwhile.
+    /// What has earned it may also close all windows, or the next fight begin beneath it: it comes after that, again if need be. Of several
+    /// with parameters, each has its turn; one without shows all there is. It doesn't cover the window that has opened meanwhile.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
@@ -106,15 +106,18 @@ public static class PopUps
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
             if (shown is not null) Pointers.Renewed(shown, mayCover ? amidClicks : secondsToSee);
-            RightMoment.Await(() => IsSweptAway || !IsOpen(shown) || !isNews(), () => End(shown));
+            RightMoment.Await(() => IsInTheWay(shown) || !IsOpen(shown) || !isNews(), () => End(shown));
         }
 
         bool IsOpen(Node? shown) => shown is not null && Screens.GetUIObject(popUp) == shown;
 
+        bool IsInTheWay(Node? shown) => IsSweptAway || IsInFight && IsOpen(shown);
+
         void End(Node? shown)
         {
-            if (IsSweptAway || IsOpen(shown)) Screens.CloseMutexUI(popUp);
-            if (IsSweptAway) Announce(popUp, isNews, parameters);
+            bool comesAgain = IsInTheWay(shown);
+            if (comesAgain || IsOpen(shown)) Screens.CloseMutexUI(popUp);
+            if (comesAgain) Announce(popUp, isNews, parameters);
         }
     }
 }

@@ -40,6 +40,10 @@ public class TitleTests
         Assert.False(IsOpen(EnumUIType.NewTitle));
         MissionManager.Instance.StopAllMissionLogic(isPause: false);
         game.Until(() => IsOpen(EnumUIType.NewTitle), seconds: .1f);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => !IsOpen(EnumUIType.NewTitle));
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Until(() => IsOpen(EnumUIType.NewTitle), seconds: .1f);
     }
 
     [Fact]
