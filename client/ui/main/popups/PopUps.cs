@@ -43,6 +43,20 @@ public static class PopUps
 
     static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
 
+    /// <summary>One that wakes or wanders up to him begins the next fight.</summary>
+    static bool IsBesideFoe
+    {
+        get
+        {
+            const float beside = 8;
+            return EntityManager.User is { } user && EntityManager.Instance.GetNearestEntity(user.position, IsFoe) is { } foe
+                && TargetManager.Instance.TargetInRange(user.position, foe, beside);
+
+            bool IsFoe(BaseEntity entity) =>
+                entity is NPCEntity && TargetManager.TargetTypeIsRight(user, entity, ESkillTargetType.Enemy);
+        }
+    }
+
     static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
 
     /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>
@@ -50,13 +64,13 @@ public static class PopUps
         || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
     /// <summary>
-    /// He fights, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question, his team's vote,
+    /// He fights, stands beside a foe, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question, his team's vote,
     /// a fight's result, another pop-up.
     /// </summary>
     static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null
         || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || TeamVoteUI.IsOpen
-        || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsShown;
+        || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsShown || IsBesideFoe;
 
     /// <summary>
     /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his

@@ -105,6 +105,22 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_new_title_waits_until_he_has_left_the_foes_beside_him()
+    {
+        const int oasis = 1002;
+        using var game = TestGame.InWorld(level: 30);
+        MapTransferManager.Instance.ChangeScene(oasis, null);
+        game.Until(() => SceneParamManager.Instance.SceneId == oasis && !TestGame.IsLoading);
+        var arrival = game.Me.Position;
+        game.OnServer(me => me.JumpTo(me.Place!.Npcs.First(npc => npc.IsMonster).Position + new System.Numerics.Vector2(6, 0)));
+        game.Slay(15);
+        game.Pass(3);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        game.OnServer(me => me.JumpTo(arrival));
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_new_title_that_a_journey_has_closed_comes_back_where_it_ends()
     {
         const int oasis = 1002;
