@@ -41,7 +41,8 @@ static class FightsByLevelBench
         new("a boss of the team tower", "a minute", 41, Tower),
         new("the ring", "wins more than half", 20, (game, byHand) => Ring(game, byHand, points: 0), HasHand: true),
         new("the ring, at its best rank", "wins half", 30, (game, byHand) => Ring(game, byHand, points: 1000)),
-        new("the shrine's rite", "can be lost", 30, Rite, HasHand: true),
+        new("the shrine's rite", "wins half; by hand three of four", 30, (game, byHand) => Rite(game, byHand), HasHand: true),
+        new("the shrine's rite, idle", "loses", 30, (game, _) => Rite(game, byHand: null)),
         new("the shrine's warden", "1 to 2 min", 30, Warden, HasHand: true),
         new("storming a fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, fort), HasHand: true),
         new("storming a garrison's fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, garrisonsFort), HasHand: true),
@@ -254,25 +255,41 @@ static class FightsByLevelBench
         static double Share(Player player) => (double)player.Sheet[EnumAttributeType.HP] / player.Sheet[EnumAttributeType.MaxHP];
     }
 
-    static Outcome Rite(TestGame game, bool byHand)
+    /// <summary>Once for each identity. A hand fells shades, and first of all those off guard.</summary>
+    /// <param name="byHand">None for one who stands idle.</param>
+    static Outcome Rite(TestGame game, bool? byHand)
     {
-        EnterShrine(game, activity: 18);
-        var fight = new Hero(game, byHand).Fight(() => false, seconds: 400);
-        var camps = ShrineModule.Instance.GetAllData();
-        return fight with { Won = camps.First(camp => camp.Type == guard).Point == camps.Max(camp => camp.Point) ? 1 : 0 };
+        return Outcome.Of([.. Enumerable.Range(guard - 1, 3).Select(Next)]);
+
+        Outcome Next(int identity)
+        {
+            int home = game.Me.Place!.Scene.Id;
+            EnterShrine(game, activity: 18, identity);
+            var place = game.Me.Place!;
+            var hero = new Hero(game, byHand == true) { IsIdle = byHand is null, First = () => place.Npcs.Where(shade => shade.IsAlive).MinBy(Rank) };
+            var fight = hero.Fight(() => place.Npcs.Any(npc => npc.IsBoss), seconds: 480);
+            bool won = ShrineModule.Instance.GetAllData().MaxBy(camp => camp.Point)!.Type == identity;
+            HangUpManager.Instance.Stop();
+            game.OnServer(me => me.GoBack());
+            game.ArriveIn(home);
+            return fight with { Won = won ? 1 : 0 };
+        }
+
+        (bool, bool, float) Rank(Npc shade) => (!game.Server.Features.Get<Buffs>().Has(shade, Casts.OffGuard),
+            shade.Id != TargetManager.Instance.curTargetId, game.Me.DistanceTo(shade));
     }
 
     static Outcome Warden(TestGame game, bool byHand)
     {
-        EnterShrine(game, activity: 22);
+        EnterShrine(game, activity: 22, guard);
         var warden = game.Me.Place!.Npcs.Single(npc => npc.IsBoss);
         return new Hero(game, byHand).Fight(() => !warden.IsAlive, seconds: 600);
     }
 
-    static void EnterShrine(TestGame game, int activity)
+    static void EnterShrine(TestGame game, int activity, int identity)
     {
         const int shrine = 5001;
-        game.OnServer(me => me.Kept<Identity>().Camp = guard);
+        game.OnServer(me => me.Kept<Identity>().Camp = identity);
         game.SkipToStartOf(activity);
         game.OnServer(me => me.Ask(new CGEnterShrine()));
         game.ArriveIn(shrine);

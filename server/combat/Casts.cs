@@ -7,7 +7,7 @@ public sealed class Casts : Feature
     const float slackMetres = 2.5f;
     const int slackMilliseconds = 200;
 
-    /// <summary>The buff of a boss, or of a gate that pours oil, whose marked blow hit the ground.</summary>
+    /// <summary>The buff of a boss, a gate that pours oil, or a shade, whose marked blow hit the ground.</summary>
     internal const int OffGuard = 501;
 
     /// <summary>A cast under way.</summary>
@@ -115,7 +115,7 @@ public sealed class Casts : Feature
             .Take(Math.Max(1, skill.TargetNum)).ToList();
         if (skill.DamageFactor > 0) struck = Get<Blows>().Strike(caster, skill, struck);
         if (!isLast) return;
-        if ((caster.IsBoss || caster.IsBuilding) && IsDodged(cast))
+        if ((caster.IsBoss || caster.IsBuilding || skill.Exposes) && IsDodged(cast))
         {
             Get<Buffs>().Give(caster, OffGuard);
             (cast.Main as Player)?.Tip(Texts.OffGuard);

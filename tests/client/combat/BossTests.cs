@@ -10,14 +10,16 @@ namespace Tests.ClientRoom.Combat;
 public sealed class BossTests
 {
     const int stun = 101, root = 201, knockDown = 301, freeze = 401, poison = 1001, ward = 2001, bronze = 2301, clay = 2401;
-    const int slam = 90101, fissure = 90102;
+    const int slam = 90101, fissure = 90102, burst = 90109;
+    const int shade = 19521;
 
     [Theory]
-    [InlineData(slam, false), InlineData(slam, true), InlineData(fissure, false), InlineData(fissure, true)]
-    public void A_warning_lies_on_the_ground_and_who_steps_out_is_spared_and_finds_the_boss_off_guard(int skill, bool stepsOut)
+    [InlineData(Arena.ScorpionKing, slam, false), InlineData(Arena.ScorpionKing, slam, true)]
+    [InlineData(Arena.ScorpionKing, fissure, false), InlineData(Arena.ScorpionKing, fissure, true), InlineData(shade, burst, true)]
+    public void A_warning_lies_on_the_ground_and_who_steps_out_is_spared_and_finds_his_foe_off_guard(int foe, int skill, bool stepsOut)
     {
         using var arena = new Arena(level: 15);
-        var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
+        var boss = arena.Dummy(0, 9, foe);
         arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(skill), me));
         arena.Game.Until(() => Warnings().Any());
 

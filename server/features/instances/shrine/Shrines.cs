@@ -15,12 +15,14 @@ sealed partial class Shrines : Feature
     [Table("ShrineCamp")]
     sealed record CampRow(int Id, int Camp, Vector2 Home);
 
-    /// <param name="Strength">Of a resident, in per cent of the player for whom they came.</param>
+    /// <param name="Worth">For so many residents a player counts in his camp.</param>
+    /// <param name="Strength">Of a resident before the warden, in per cent of the player for whom they came.</param>
     /// <param name="Force">Of its blows, likewise, while the identities are foes.</param>
+    /// <param name="ShadeHealth">In that of plain monsters.</param>
     [Table("Shrine")]
     sealed record ShrineRow(
-        int Scene, int Residents, int Strength, int Force, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints,
-        Goods Win, Goods Lose);
+        int Scene, int Residents, int Worth, int Strength, int Force, Vector2 Middle, float Radius, int Shades, double ShadeHealth,
+        int ShadePoints, int KillPoints, Goods Win, Goods Lose);
 
     sealed class ShrineRound
     {
@@ -66,7 +68,7 @@ sealed partial class Shrines : Feature
         var visit = place.Note<Visit>();
         visit.NextTurn = Clock.In(1);
         if (visit.Warden is not null) TellHealth(place);
-        else if (place.Npcs.Count(npc => npc.IsMonster) < Row.Shades) place.Spawn(Get<Armies>().FoeFor(visit.Level, shades), Spot(place));
+        else if (place.Npcs.Count(npc => npc.IsMonster) < Row.Shades) SpawnShade(place, visit.Level);
         foreach (var resident in place.Players.Where(Armies.IsIdle))
             if (!Get<Armies>().Skirmish(resident, Row.Radius) && !resident.IsMoving) resident.WalkTo(Spot(place));
     }
@@ -151,10 +153,13 @@ sealed partial class Shrines : Feature
     /// <summary>Evenly: a camp takes the residents of its identity first, then those of none, and then any.</summary>
     void Fill(Place place, Player player)
     {
-        var (camps, free) = (Tables.All<CampRow>(), Get<Musters>().Free(player).ToList());
+        var free = Get<Musters>().Free(player).ToList();
+        var sizes = Tables.All<CampRow>().ToDictionary(camp => camp.Id, _ => 0);
+        sizes[place.Note<Visit>().Identities[player.Id]] = Row.Worth;
         for (int seat = 0; seat < Row.Residents && free.Count > 0; seat++)
         {
-            int identity = camps[seat % camps.Count].Id;
+            int identity = sizes.MinBy(camp => camp.Value).Key;
+            sizes[identity]++;
             var resident = free.Find(one => one.Kept<Identity>().Camp == identity)
                 ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
             free.Remove(resident);
@@ -163,12 +168,15 @@ sealed partial class Shrines : Feature
         Match(place, player);
     }
 
-    /// <summary>Who fights players has more health than who fights the warden, so they are measured in either part.</summary>
+    /// <summary>
+    /// Who fights players has more health than who fights the warden, so they are measured in either part. As foes they are his equals
+    /// but for their blows.
+    /// </summary>
     void Match(Place place, Player player)
     {
-        int? force = place.Note<Visit>().Warden is null ? Row.Force : null;
+        var (strength, force) = place.Note<Visit>().Warden is null ? (100, Row.Force) : (Row.Strength, Row.Strength);
         foreach (var resident in place.Players.Where(other => other.IsResident))
-            Get<Musters>().Match(resident, player, Row.Strength, force);
+            Get<Musters>().Match(resident, player, strength, force);
     }
 
     void Seat(Place place, Player player, int identity)
@@ -198,6 +206,13 @@ sealed partial class Shrines : Feature
         Get<Armies>().SetWar(place, on: false);
         WakeWarden(place);
         if (place.Players.FirstOrDefault(player => !player.IsResident) is { } guest) Match(place, guest);
+    }
+
+    void SpawnShade(Place place, int level)
+    {
+        var shade = new Npc(Server, Tables.Get<NpcRow>(Get<Armies>().FoeFor(level, shades)));
+        Get<Musters>().Match(shade, level, Row.ShadeHealth);
+        place.Add(shade, Spot(place));
     }
 
     Vector2 Spot(Place place) => place.Ground.Nearest(Dice.Around(Row.Middle, Row.Radius)) ?? Row.Middle;

@@ -39,7 +39,7 @@ public class ShrineTests
         BecomeGuard(game);
         var panel = Enter(game, Rite);
         var sizes = game.OnServer(me => me.Place!.Players.Where(one => one.IsResident).CountBy(one => Armies.PostOf(one)!.Camp).ToList());
-        Assert.InRange(sizes.Max(camp => camp.Value) - sizes.Min(camp => camp.Value), 0, 1);
+        Assert.Equal([2, 5, 5], sizes.Select(camp => camp.Value).Order());      // he counts for three
         AssertMatched(game);
         game.PlayUntil(() => Module.GetAllData().All(camp => camp.Point > 0), seconds: 90);
         Assert.True(TestGame.Reads("Raider", panel));
@@ -69,7 +69,7 @@ public class ShrineTests
         Assert.Equal(honour + 100, game.Honour());
         var ranking = game.Shown<ShrineRankUI>(EnumUIType.Panel_ShrineRankUI);
         game.Click(ranking, "btnNext");
-        Assert.True(TestGame.Reads("2/2", ranking));
+        Assert.True(TestGame.Reads("2/3", ranking));
 
         ranking.Close();
         HangUpManager.Instance.SetState(true);
@@ -140,6 +140,6 @@ public class ShrineTests
         Assert.Equal(guard, game.Me.Sheet[EnumAttributeType.PKMode]);
         game.PlayUntil(() => game.Me.Place!.Npcs.Count > 0);
         game.Fell(game.Me.Place!.Npcs[0]);
-        game.PlayUntil(() => TestGame.Reads("5", game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI)));
+        game.PlayUntil(() => TestGame.Reads("10", game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI)));
     }
 }
