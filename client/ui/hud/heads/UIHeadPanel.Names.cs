@@ -90,6 +90,7 @@ public sealed partial class UIHeadPanel
         float beside = plate.Entity!.IsUser ? 0 : WayBesideHero(plate, place.Moved(new(0, sunk)));
         float aside = beside + (plate.Rank == NameRank.First ? 0 : place.Moved(new(beside, sunk)).WayAside(taken, mostBeside) ?? 0);
         float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
+        if (rise > sunk && place.Max.Y + rise > UIRoot.Current!.Height / 2) rise = null;      // it would be cut in two
         var way = new Vector2(aside, rise ?? 0);
         var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
         bool isHidden = IsCovered(goal);

@@ -201,9 +201,9 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
-    public void A_name_right_below_the_windows_top_is_read_whole()
+    public void A_name_right_below_the_windows_top_is_read_whole_and_none_rises_beyond_it()
     {
-        var passer = Passer.Enter(2, "near", new(0, 0, 5));
+        var (passer, neighbour) = (Passer.Enter(2, "near", new(0, 0, 5)), Passer.Enter(3, "his neighbour", new(0, 0, 5)));
         game.Frames(3);
         var plate = passer.uiHeadInfo!;
         float top = UIRoot.Current!.Height / 2;
@@ -214,7 +214,7 @@ public sealed class HeadPlateTests : IDisposable
         }
         game.Frames(60);
         var name = plate.Node.GetBelow<Label>()!;
-        Assert.Equal(1, plate.Alpha);
+        Assert.Equal((1, 0), (plate.Alpha, neighbour.uiHeadInfo!.Alpha));
         Assert.InRange(name.Node.Position.Y + name.Size.Y / 2, top - 15, top);
     }
 
