@@ -8,9 +8,9 @@ public sealed class Minds : Feature
     const float sight = 5, bossSight = 7.5f;
 
     /// <summary>
-    /// So far from where the fight began it follows. In the open a pack turns back before it comes to the people whom he runs to, or
-    /// it would bite through all that they have to say. In a copy a monster follows everywhere: a step too far from marked ground
-    /// would make a boss whole again.
+    /// So far from where the fight began, or from where somebody last dodged it, it follows. In the open a pack turns back before it
+    /// comes to the people whom he runs to, or it would bite through all that they have to say. In a copy a monster follows
+    /// everywhere: a step too far from marked ground would make a boss whole again.
     /// </summary>
     const float leash = 24, packLeash = 15;
 
@@ -37,6 +37,10 @@ public sealed class Minds : Feature
         public Figure? Foe;
         public SkillRow[] Skills = [];
         public Vector2 Post, Heading;
+
+        /// <summary>Its leash begins here: where the fight began, or where somebody last stepped out of its marked ground.</summary>
+        public Vector2 FoughtAt;
+
         public bool Returns;
         public long NextSpecial;
         public int Blows;
@@ -59,7 +63,7 @@ public sealed class Minds : Feature
         if (mind.Foe is null)
         {
             mind.Skills = [.. Get<SkillBooks>().Of(figure)];
-            (mind.Post, mind.NextSpecial) = (figure.Position, Clock.In(breathSeconds / 2));
+            (mind.Post, mind.FoughtAt, mind.NextSpecial) = (figure.Position, figure.Position, Clock.In(breathSeconds / 2));
             figure.Stop();
         }
         Turn(figure, mind, foe);
@@ -138,13 +142,13 @@ public sealed class Minds : Feature
             return;
         }
         Get<Battles>().Join(figure);
-        if (Get<Buffs>().Has(figure, Casts.OffGuard)) mind.NextSpecial = Clock.In(breathSeconds * 2);
+        if (Get<Buffs>().Has(figure, Casts.OffGuard)) (mind.FoughtAt, mind.NextSpecial) = (figure.Position, Clock.In(breathSeconds * 2));
         if (Clock.Now < figure.Fighter.BusyUntil || figure.Sheet[Stat.CanUseSkill] == 0 || Choose(figure, mind) is not { } skill) return;
         if (!Casts.Reaches(figure, skill, foe)) Chase(figure, mind, foe, (skill.Reach + foe.Radius) * wellWithin);
         else if (Get<Casts>().IsReady(figure, skill)) Strike(figure, mind, skill, foe);
         else if (figure is Npc { IsMoving: false } waiting) MakeRoom(waiting, foe, (skill.Reach + foe.Radius) * wellWithin);
 
-        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other) && other.DistanceTo(mind.Post) <= LeashOf(figure);
+        bool IsWorthChasing(Figure other) => Get<Sides>().MayStrike(figure, other) && other.DistanceTo(mind.FoughtAt) <= LeashOf(figure);
     }
 
     static float LeashOf(Figure figure) => figure switch

@@ -88,4 +88,33 @@ public sealed class MindTests
             Assert.Equal(foe, Minds.FoeOf(king));
         }
     }
+
+    [Fact]
+    public void Step_by_step_out_of_marked_ground_a_boss_in_the_open_can_be_led_further_than_it_would_chase()
+    {
+        const int oasis = 1002, scorpionKing = 2006;
+        var middle = new Vector2(150, 48);
+        using var test = new TestServer();
+        var lin = test.Join();
+        test.Do(lin, me => me.Enter(test.Server.Places.Get(me.Realm, oasis), middle));
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        Npc king = null!;
+        test.Do(lin, me =>
+        {
+            foreach (var npc in me.Place!.Npcs) npc.Remove();
+            king = me.Place.Spawn(scorpionKing, middle);
+            test.Server.Features.Get<Blows>().Hurt(king, 100, me);
+        });
+        foreach (int metres in (int[])[15, 30])
+        {
+            test.Do(lin, me =>
+            {
+                me.Put(middle + new Vector2(metres, 0));
+                king.Put(me.Position);
+                test.Server.Features.Get<Buffs>().Give(king, Casts.OffGuard);
+            });
+            test.Pass(1);
+            Assert.Equal(test[lin], Minds.FoeOf(king));
+        }
+    }
 }
