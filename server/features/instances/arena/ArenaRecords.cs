@@ -6,14 +6,15 @@ sealed class ArenaRecords : Feature
     public const int Function = 1027;
 
     const int activity = 37, ranking = 17, weeklyMail = 57001;
-    const int pointsWon = 95701, pointsLost = 95702, foesByLevel = 95705;       // settings
+    const int pointsWon = 95701, pointsLost = 95702, foesByLevel = 95705, foesByProfession = 95707;       // settings
     const int historyLength = 20, bestRivalsPoints = 1200;
     const int wholeList = 0, justOver = 1;
 
     public int FightsLeft(Player player) => Math.Max(0, RankOf(player).Fights - player.Kept<ArenaRecord>().Used);
 
     /// <summary>
-    /// How strong the residents are whom he meets, in per cent of his own. They keep up where he fights better than they at his level.
+    /// How strong the residents are whom he meets, in per cent of his own. They keep up where he fights better than they at his level,
+    /// and are a little weaker for a profession that would lose more of its duels than others.
     /// </summary>
     public int FoesOf(Player player)
     {
@@ -21,7 +22,8 @@ sealed class ArenaRecords : Feature
         var above = steps.FirstOrDefault(step => step[0] > player.Level) ?? steps[^1];
         var below = steps.LastOrDefault(step => step[0] <= player.Level) ?? above;
         double part = above == below ? 0 : (player.Level - below[0]) / (above[0] - below[0]);
-        return (int)(RankOf(player).Foes * double.Lerp(below[1], above[1], part) / 100);
+        double percent = Tables.Setting<Dictionary<int, double>>(foesByProfession).GetValueOrDefault(player.Role.Profession, 100);
+        return (int)(RankOf(player).Foes * double.Lerp(below[1], above[1], part) / 100 * percent / 100);
     }
 
     /// <param name="shows">He is still there to see the result.</param>
