@@ -92,6 +92,14 @@ sealed partial class TeamResidents : Feature
         if (resident.Place != home) resident.Enter(home, Get<Pastimes>().Goal(home, resident, row));
     }
 
+    /// <summary>They couldn't yet where he was when they joined him.</summary>
+    [On]
+    void SetOut(Player player, Entered deed)
+    {
+        if (Teams.Of(player) is not { } team || team.Captain != player) return;
+        foreach (var member in team.Members.Except(team.Followers).Where(member => member.IsResident)) Call.Then(() => ComeAlong(member));
+    }
+
     [Habit]
     void Invited(Player resident, GCInviteJoinTeam heard) => Reply(resident, new CGInviteResult
     {

@@ -54,6 +54,20 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void Residents_who_joined_a_captain_whom_they_couldnt_follow_do_so_as_soon_as_they_can()
+    {
+        game.JoinWarGroup();
+        game.OnServer(me => me.Ask(new CGEnterManorMsg()));
+        game.OnServer(me => Teams.Admit(Teams.Found(me, Team.NoTarget), Resident(helpful)));
+        game.Pass(1);
+        Assert.False(IsFollowing());
+        game.OnServer(me => me.Enter(oasis));
+        game.Within(5, IsFollowing);
+
+        bool IsFollowing() => game.OnServer(me => Teams.Of(me)!.Followers.Contains(Resident(helpful)) && me.Place == Resident(helpful).Place);
+    }
+
+    [Fact]
     public void Who_gets_the_lead_as_he_joins_is_not_asked_to_follow()
     {
         game.OnServer(me => Teams.Admit(Teams.All.Single(team => team.Target.Id == teamQuests), me));
