@@ -151,7 +151,8 @@ public static class Pointers
 
     static bool HasChanged(Node node, Vector2 pixels) => changes.Exists(change =>
         change.Node != null && change.Node.Holds(node)
-        && (IsWhereHeClicked(pixels) ? SameAgainSeconds : change.Unseen) is > 0 and var unseen
+        && (IsWhereHeClicked(pixels) && change.Time - lastPressTime < SameAgainSeconds ? SameAgainSeconds : change.Unseen)
+            is > 0 and var unseen
         && IsTooNew(change.Time, change.Frame, unseen));
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>

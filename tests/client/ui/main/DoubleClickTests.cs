@@ -30,4 +30,19 @@ public sealed class DoubleClickTests
             Assert.Equal(opens, IsOpen(EnumUIType.Panel_MapUI));
         }
     }
+
+    [Fact]
+    public void Who_has_closed_a_window_with_Escape_opens_it_again_with_the_next_click()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        var bag = game.Shown<MainUI>(EnumUIType.MainUI).GetBagButton().Node.Position;
+        game.ClickAt(bag);
+        game.Pass(2);
+        game.Hold(1, Engine.Key.Escape);
+        game.Pass(.3);
+        Assert.False(IsOpen(EnumUIType.CharacterUI));
+        game.ClickAt(bag);
+        game.Pass(.3);
+        Assert.True(IsOpen(EnumUIType.CharacterUI));
+    }
 }
