@@ -10,18 +10,11 @@ public sealed class WarGroupExitLand : BaseUI
     [Child("killNum")] readonly Label killNum = null!;
 
     /// <summary>What lies over the middle of the picture would cover whom he has come for.</summary>
-    public static bool IsBesideRobber
+    public static bool IsBesideRobber => EntityManager.Instance.IsBesideUser(static entity =>
     {
-        get
-        {
-            const int flames = 15101;
-            const float beside = 8;
-            var user = EntityManager.User?.position ?? default;
-            var robber = EntityManager.Instance.GetNearestEntity(user,
-                static entity => entity is NPCEntity { npcPrototype.PrototypeId: not flames });
-            return robber is not null && Vector3.Distance(user, robber.position) < beside;
-        }
-    }
+        const int flames = 15101;
+        return entity is NPCEntity { npcPrototype.PrototypeId: not flames };
+    });
 
     static GCPushWarGroupBossInfoMsg? Hunt => WarGroupManager.Instance.BossInfoMsg;
 

@@ -44,18 +44,8 @@ public static class PopUps
     static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
 
     /// <summary>One that wakes or wanders up to him begins the next fight.</summary>
-    static bool IsBesideFoe
-    {
-        get
-        {
-            const float beside = 8;
-            return EntityManager.User is { } user && EntityManager.Instance.GetNearestEntity(user.position, IsFoe) is { } foe
-                && TargetManager.Instance.TargetInRange(user.position, foe, beside);
-
-            bool IsFoe(BaseEntity entity) =>
-                entity is NPCEntity && TargetManager.TargetTypeIsRight(user, entity, ESkillTargetType.Enemy);
-        }
-    }
+    static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(static entity =>
+        entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy));
 
     static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
 
