@@ -54,13 +54,16 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         AIController.Instance.StopAIAction(EntityManager.UserId);
     }
 
-    /// <summary>He strikes somebody on his way. After the fight he goes on, unless he has begun something else.</summary>
+    /// <summary>
+    /// He strikes somebody on his way. After the fight, and the talk or window that he has opened, he goes on, unless he has begun
+    /// something else.
+    /// </summary>
     public void HoldWalk()
     {
         const float calm = 1;       // the server takes a moment to tell that a fight has begun
         if (_findData is not { } held || AIController.Instance.GetAction<AStarFindEvent>(IsItsWalk) is null) return;
         MoveState = EnumTransMoveState.AfterFight;
-        RightMoment.Await(() => !Waits() || EntityManager.User is { IsEnterFight: false, moveToAttack: false }, () =>
+        RightMoment.Await(() => !Waits() || MayGoOn(), () =>
         {
             if (Waits()) MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
         }, calm);
@@ -68,6 +71,8 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         bool IsItsWalk(AStarBaseEvent action) => action is AStarFindEvent { isDelete: false } walk && walk.FindData == held;
 
         bool Waits() => MoveState == EnumTransMoveState.AfterFight && _findData == held;
+
+        static bool MayGoOn() => EntityManager.User is { IsEnterFight: false, moveToAttack: false } && !Screens.IsWindowInUse;
     }
 
     static bool IsBusyElsewhere => HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy

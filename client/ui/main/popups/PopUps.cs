@@ -54,8 +54,8 @@ public static class PopUps
         || RunBusinessManager.Instance.RunState == EnumRunBusinessState.RunBusiness;        // raiders strike his cart, not him
 
     /// <summary>
-    /// He fights, stands beside a foe, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question, his team's vote,
-    /// a fight's result, another pop-up.
+    /// He fights, stands beside a foe, is in a copy, sits at the bonfire with its quiz, or something else waits for his click: a question,
+    /// his team's vote, a fight's result, another pop-up.
     /// </summary>
     static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null

@@ -120,7 +120,7 @@ public class TreasureTests() : BagGame(level: 40)
     }
 
     [Fact]
-    public void Who_strikes_a_beast_on_the_way_to_the_spot_goes_on_after_the_fight()
+    public void Who_strikes_a_beast_on_the_way_to_the_spot_goes_on_after_the_fight_and_the_window_that_he_opens_then()
     {
         const int wolf = 2001;
         Give($"{oldMap},1");
@@ -131,7 +131,13 @@ public class TreasureTests() : BagGame(level: 40)
         long beast = game.OnServer(me => me.Place!.Spawn(wolf, me.Position + System.Numerics.Vector2.UnitX, me.Facing).Id);
         game.Until(() => EntityManager.Instance.GetEntity(beast) is not null);
         TargetManager.Instance.SelectTarget(beast);
-        EntityManager.User!.CastSkill(0);
+        EntityManager.User!.CastSkill(UserSkillManager.Instance.CurNormalSkillId);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(2);
+        var place = EntityManager.User.position;
+        game.Pass(10);
+        Assert.Equal(place, EntityManager.User.position);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
         PassUntil(() => Count(oldMap) == 0);
     }
 
