@@ -1,5 +1,6 @@
 using Engine;
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Story.GuideGame;
 
 namespace Tests.ClientRoom.Features.Story;
@@ -102,6 +103,16 @@ public class GuideTests
         game.Hold(1, Key.Escape);       // while the icon flies
         game.AwaitStep(62);
         Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void Who_is_in_a_war_group_isnt_led_to_one()
+    {
+        const int toWarGroup = 142, companion = 145;
+        using var game = QuestGame.Start(level: 24);
+        game.JoinWarGroup();
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, toWarGroup));
+        Assert.Equal(companion, game.Me.Kept<Guides.GuideProgress>().Step);
     }
 
     [Fact]
