@@ -48,10 +48,11 @@ public sealed class Guides : Feature
         GoTo(player, player.IsArriving ? Tables.All<StepRow>().First(row => row.Fragment == due.Fragment).Id : due.Id);
     }
 
+    /// <summary>Who has found a war group by himself isn't led to one.</summary>
     void GoTo(Player player, int step)
     {
         const int toWarGroup = 142;
-        if (step == toWarGroup && Get<WarGroups>().Of(player) is not null) step = Tables.Get<StepRow>(step).NextId;       // he has found one by himself
+        if (step == toWarGroup && Get<WarGroups>().Of(player) is not null) step = Tables.Get<StepRow>(step).NextId;
         var progress = player.Kept<GuideProgress>();
         (progress.Step, progress.Furthest) = (step, Math.Max(step, progress.Furthest));
         player.Send(new GCNoviceGuideBack { NextSkipId = step });
