@@ -43,6 +43,7 @@ public sealed partial class Newcomer
             return;
         }
         Note($"tries {use.Name}");
+        if (IsTopMenuFolded) Press("topControl");
         int joins = Joins(use.Outing ?? 0);
         object? before = null;
         if (use.Clicks.FirstOrDefault(button => !Comes(() => Remember() && Press(button))) is { } missing)
@@ -65,6 +66,9 @@ public sealed partial class Newcomer
 
         bool HasChanged() => !Equals(before, use.Changes(game.Me));
     }
+
+    /// <summary>As on each battleground, where he may still stand after the last fight.</summary>
+    bool IsTopMenuFolded => hand.Targets().Exists(target => target.Node.Name == "topControl" && target.Node.Get<Toggle>()!.Value);
 
     void Await(Func<bool> done, string complaint)
     {
