@@ -7,10 +7,18 @@ public abstract class CountDownTipUI : BaseUI
     [Child("parent/tips")] readonly Label lblTips = null!;
     [Child("parent/time")] readonly Label lblTime = null!;
 
+    readonly MainOtherCharacter? foesBar = Node.FindComponent<MainOtherCharacter>();
+
     int countDownTime;
     Timer? ticks;
 
-    public override void OnRelease() => ticks?.Cancel();
+    public override void OnAwake() => ShowFoesBar(false);
+
+    public override void OnRelease()
+    {
+        ticks?.Cancel();
+        ShowFoesBar(true);
+    }
 
     /// <summary>The risen power is read first; the seconds go on.</summary>
     public override void OnUpdate(float deltaTime) =>
@@ -22,6 +30,12 @@ public abstract class CountDownTipUI : BaseUI
         (countDownTime, lblTime.Text, lblTips.Text) = (seconds, $"{seconds}", tips);
         ticks?.Cancel();
         ticks = Timer.Start(firstTick, countDown, every: 1, count: Math.Max(0, seconds) + 1, owner: this);
+    }
+
+    /// <summary>The line stands in its place, and somebody may still be selected.</summary>
+    void ShowFoesBar(bool on)
+    {
+        if (foesBar is { Ending: false }) foesBar.Node.Active = on;
     }
 
     void countDown()

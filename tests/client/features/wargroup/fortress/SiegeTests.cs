@@ -185,8 +185,12 @@ public class SiegeTests
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
         game.EnterSiege(snowBastion);
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(entity => entity is NPCEntity { CanSelect: true }));
+        var foesBar = Engine.Node.FindComponent<MainOtherCharacter>()!;
+        Assert.True(foesBar.Shows("objectNode"));
         game.Skip(TimeSpan.FromMinutes(8));
         game.PlayUntil(() => TestGame.Reads("Your group has lost the siege"), seconds: 3);
+        Assert.False(foesBar.Shows("objectNode"));
         game.Click(Engine.Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(SiegeHelp.City);
         Assert.False(IsOpen(EnumUIType.DungeonFinishUI));
