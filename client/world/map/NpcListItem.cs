@@ -6,6 +6,11 @@ public sealed class NpcListItem : Component
     NpcListPrototype data = null!;
     MapCurrentUI mapCurrentUI = null!;
 
+    /// <summary>Of several NPCs alike, like the robbers of four camps, the one beside this name.</summary>
+    SceneNPCPrototype? home;
+
+    static bool IsInTerritory => SceneParamManager.Instance.EquipType(EnumSceneType.WarGroup);
+
     Label uiLabel => Node.Get<Label>()!;
 
     public void SetContent(NpcListPrototype row, MapCurrentUI map)
@@ -13,12 +18,16 @@ public sealed class NpcListItem : Component
         (data, mapCurrentUI) = (row, map);
         (Node.Name, Node.LocalPosition) = ($"{row.PrototypeId}", row.pos);
         Node.OnClick(EventClickbtn);
+        var here = map.GetPosition(Node.Position);
+        home = SceneNPCPrototype.All.Where(npc => npc.NPCID == row.NpcId && npc.SceneID == SceneParamManager.Instance.SceneId)
+            .MinBy(npc => InteractManager.GetDistance(npc.BirthPositon, new(here.X, 0, here.Y)));
         RefreshTime();
     }
 
-    /// <summary>Under a slain boss stands the time until he is back.</summary>
+    /// <summary>Under a slain boss stands the time until he is back. A robbers' camp loses its name with its chief.</summary>
     public void RefreshTime()
     {
+        Node.Active = home is null || !IsDeserted(home);
         long left = data.boosHome == 0 ? 0 : BossHomeModule.Instance.GetBossReliveTime(data.boosHome);
         uiLabel.Text = left > 0 ? $"{data.TotalName}\n[e6372e]{Utilities.GetTimeColddownString(left)}[-]" : data.TotalName;
     }
@@ -26,25 +35,29 @@ public sealed class NpcListItem : Component
     void EventClickbtn()
     {
         if (data.NpcId == 0) mapCurrentUI.WalkTo(Node.Position);      // the name's ends lie many metres beside it
-        else WalkTo(data.NpcId);
+        else if (home is not null)
+            MapTransferManager.TransferMapNone(home.SceneID, home.BirthPositon, _ => EventAStarFindEnd(home), MapTransferManager.Near);
     }
 
-    /// <summary>Of several alike, like the robbers of four camps, to the one beside this name.</summary>
-    void WalkTo(int npcId)
+    /// <summary>Who may be meant by the name. A robber chief who has been called out is another NPC, but still in his camp.</summary>
+    static IEnumerable<NPCEntity> Bearers(SceneNPCPrototype home)
     {
-        var here = mapCurrentUI.GetPosition(Node.Position);
-        var place = SceneNPCPrototype.All.Where(row => row.NPCID == npcId && row.SceneID == SceneParamManager.Instance.SceneId)
-            .MinBy(row => InteractManager.GetDistance(row.BirthPositon, new(here.X, 0, here.Y)));
-        if (place is null) return;
-        MapTransferManager.TransferMapNone(place.SceneID, place.BirthPositon, _ => EventAStarFindEnd(npcId), MapTransferManager.Near);
+        const float camp = 8;
+        return EntityManager.Instance.MapCharacter.Values.OfType<NPCEntity>().Where(npc => IsInTerritory
+            ? InteractManager.IsInInteractionDistance(npc.position, home.BirthPositon, camp)
+            : npc.EntitySid == home.NPCID);
     }
+
+    /// <summary>The player is near enough to see that nobody is left in the camp.</summary>
+    static bool IsDeserted(SceneNPCPrototype home) =>
+        IsInTerritory && EntityManager.User is { } user && RenderAdapter.CurrentRow() is { ServerViewDistance: var sight }
+        && InteractManager.IsInInteractionDistance(user.position, home.BirthPositon, sight) && !Bearers(home).Any();
 
     /// <summary>Of several alike, like two gatekeepers, the one that he has walked to.</summary>
-    static void EventAStarFindEnd(int npcId)
+    static void EventAStarFindEnd(SceneNPCPrototype home)
     {
         if (EntityManager.User is not { } user) return;
-        var npc = EntityManager.Instance.MapCharacter.Values.OfType<NPCEntity>().Where(entity => entity.EntitySid == npcId)
-            .MinBy(entity => InteractManager.GetDistance(entity.position, user.position));
+        var npc = Bearers(home).MinBy(entity => InteractManager.GetDistance(entity.position, user.position));
         if (npc is null) return;
         Screens.CloseUI(EnumUIType.Panel_MapUI);      // or it would be back after the talk
         TargetManager.Instance.SelectTarget(npc);

@@ -135,7 +135,7 @@ public class TerritoryTests
     }
 
     [Fact]
-    public void A_camps_name_on_the_map_leads_to_its_own_chief_and_speaks_to_him()
+    public void A_camps_name_on_the_map_leads_to_its_own_chief_speaks_to_him_and_goes_with_him()
     {
         using var game = TestGame.InWorld(level: 30);
         game.JoinWarGroup();
@@ -144,6 +144,11 @@ public class TerritoryTests
         game.Click(map.Node.GetAllBelow<NpcListItem>()[^1].Node);
         game.PlayUntil(() => IsOpen(EnumUIType.Panel_NPCDialogueUI));
         Assert.True(System.Numerics.Vector2.Distance(game.Me.Position, new(50, 34)) < 5);
+
+        game.OnServer(me => me.Place!.Npcs.Where(npc => npc.Row.Id == restingRobber).MinBy(npc => npc.DistanceTo(me))!.Remove());
+        game.Pass(1);
+        map = game.Open<MapUI>(EnumUIType.Panel_MapUI);
+        Assert.Equal(["1510001", "1510002", "1510003"], map.Node.GetAllBelow<NpcListItem>().Select(name => name.Node.Name));
     }
 
     [Fact]
