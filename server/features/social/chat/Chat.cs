@@ -68,6 +68,7 @@ public sealed partial class Chat : Feature
         if (line.Channel == ChatChannel.Private) Whisper(player, line with { To = wish.TargetId });
         else Push(Hearers(player, line.Channel), line);
         if (line.Channel == ChatChannel.MakeTeam) Get<TeamResidents>().AnswerCall(player);
+        if (line.Channel is ChatChannel.Team or ChatChannel.Gang) Get<SmallTalk>().AnswerAmongOwn(player, line.Channel);
     }
 
     [On]

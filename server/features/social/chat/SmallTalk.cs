@@ -8,6 +8,8 @@ sealed class SmallTalk : Feature
 
     static readonly int[] calls = [Texts.Chat_Call_Road, Texts.Chat_Call_Wind, Texts.Chat_Call_Lamp, Texts.Chat_Call_Caravan];
 
+    static readonly int[] amongOwn = [Texts.Talk_Hello, Texts.Talk_Later, Texts.Talk_Laugh];
+
     static readonly Dictionary<ChatChannel, int[]> lines = new()
     {
         [ChatChannel.World] =
@@ -18,6 +20,8 @@ sealed class SmallTalk : Feature
         ],
         [ChatChannel.Current] = [Texts.Talk_Weather, Texts.Talk_Through, Texts.Talk_NewFace, Texts.Talk_Bread],
         [ChatChannel.Private] = [Texts.Talk_Hello, Texts.Talk_Later, Texts.Talk_Invite, Texts.Talk_Laugh],
+        [ChatChannel.Team] = amongOwn,
+        [ChatChannel.Gang] = amongOwn,
     };
 
     /// <summary>Nobody says these to a team mate or a friend.</summary>
@@ -64,12 +68,25 @@ sealed class SmallTalk : Feature
             Get<Chat>().Tell(World.On(player.Realm), ChatChannel.Event, text, [player.Name, .. words]);
     }
 
+    /// <summary>Often one of his team or war group has a word for him, in the channel in which he spoke.</summary>
+    public void AnswerAmongOwn(Player player, ChatChannel channel)
+    {
+        const double share = .75;
+        var residents = Get<Chat>().Members[channel](player).Where(member => member.IsResident).ToList();
+        if (!player.IsResident && residents.Count > 0 && Dice.Chance(share)) SpeakSoon(Dice.Pick(residents), channel);
+    }
+
     [Habit]
     void Answer(Player resident, GCPushChatMsg heard)
     {
-        const float quickest = 2, slowest = 5;
         if (ChatBody.Read(heard.chatInfosList[0].Content) is not { } line || World.Find(line.From) is not { IsResident: false }) return;
-        Clock.After(Dice.Between(quickest, slowest), () => Speak(resident, ChatChannel.Private, line.From));
+        SpeakSoon(resident, ChatChannel.Private, line.From);
+    }
+
+    void SpeakSoon(Player resident, ChatChannel channel, long to = 0)
+    {
+        const float quickest = 2, slowest = 5;
+        Clock.After(Dice.Between(quickest, slowest), () => Speak(resident, channel, to));
     }
 
     void Chatter()

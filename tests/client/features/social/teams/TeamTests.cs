@@ -32,6 +32,20 @@ public class TeamTests
     }
 
     [Fact]
+    public void A_mate_answers_in_the_teams_chat()
+    {
+        using var game = TestGame.InWorld(level: 20, residents: true);
+        Mine.SendPlayerAutoMatch(oasisHunt);
+        game.Within(20, () => Mine.IsInTeam);
+        game.Within(60, () =>
+        {
+            ChatModule.Instance.SendChat(new(EnumChatBodyType.Text) { Channel = EnumChatChannel.Team, Content = "Hello" });
+            game.Pass(6);
+            return ChatModule.Instance.GetListByChannel(EnumChatChannel.Team).Exists(static line => line.From != EntityManager.UserId);
+        });
+    }
+
+    [Fact]
     public void A_follower_who_enters_a_lair_alone_can_walk_and_fight_there()
     {
         const int redtail = 1001, lairs = 1821;
