@@ -33,6 +33,13 @@ public sealed partial class IdentityManager : Singleton<IdentityManager>
     /// <summary>His identity's screen, or the choice while he has none.</summary>
     public EnumUIType Screen => HasIdentity ? EnumUIType.IdentityPanel : EnumUIType.GetIdentityPanel;
 
+    /// <summary>For a player who needs one for what he wants, and has none.</summary>
+    public static void AskToChoose()
+    {
+        MessageTipsManager.ShowMessage(LangStringDefine.ShrineNeedsIdentity);
+        Screens.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
+    }
+
     public override void On_Init()
     {
         Listen(USER_BUILD_END, UserBuildEnd);

@@ -20,10 +20,6 @@ public sealed class InteractConditionActivity : InteractConditionBase
             ShrineModule.SendMsgCGEnterShrine();
             CloseUI();
         }
-        else
-        {
-            MessageTipsManager.ShowMessage(LangStringDefine.ShrineNeedsIdentity);
-            Screens.OpenMutexUI(true, EnumUIType.GetIdentityPanel);
-        }
+        else IdentityManager.AskToChoose();
     }
 }

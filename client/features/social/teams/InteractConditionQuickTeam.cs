@@ -13,6 +13,10 @@ public sealed class InteractConditionQuickTeam : InteractConditionBase
     public override void ExcuteSomthing()
     {
         CloseUI();
-        if (Target is { } target) TeamModule.Instance.OpenTeamUIToTarget(target.PrototypeId);
+        if (Target is not { } target) return;
+        if (target is not { type: (int)EnumTeamTargetType.Identity, SuitsUser: false })
+            TeamModule.Instance.OpenTeamUIToTarget(target.PrototypeId);
+        else if (IdentityManager.Instance.HasIdentity) MessageTipsManager.ShowMessage(LangStringDefine.Team_YouIdentityNotMatchTeam);
+        else IdentityManager.AskToChoose();
     }
 }

@@ -94,18 +94,21 @@ sealed partial class CaravanResidents
             if (!car.HasArrived) return;
             var open = Tables.Get<LegRow>(car.Leg.NextId).Choices.Where(id => Tables.Get<LegRow>(id).OpenLevel <= captain.Level).ToList();
             captain.Ask(open is [] ? new CGRunBusinessEnd() : Contract(Dice.Pick(open)));
+            return;
         }
-        else if (Caravans.OwnerOf(captain) is null)
+        if (Caravans.OwnerOf(captain) is null)
         {
             captain.Enter(first.SceneId, first.Point(0).At);
             Pack(captain);
         }
-        else if (Clock.Now >= captain.Note<Orders>().NextContract && team.Members.TrueForAll(mate => mate.DistanceTo(captain) < gathered))
+        if (Clock.Now < captain.Note<Orders>().NextContract) return;
+        var unready = team.Members.FindAll(mate => !Camps.Trades(mate));
+        unready.ForEach(mate => mate.Tip(Texts.Caravan_YourMode, captain.Name));
+        if (unready is not []) captain.Note<Orders>().NextContract = Clock.In(secondsBetweenCaravans / 2);
+        else if (team.Members.TrueForAll(mate => mate.DistanceTo(captain) < gathered))
         {
-            var unready = team.Members.FindAll(mate => !Camps.Trades(mate));
-            unready.ForEach(mate => mate.Tip(Texts.Caravan_WrongMode, mate.Name));
-            captain.Note<Orders>().NextContract = Clock.In(unready is [] ? secondsToSign : secondsBetweenCaravans / 2);
-            if (unready is []) captain.Ask(Contract(first.Id));
+            captain.Note<Orders>().NextContract = Clock.In(secondsToSign);
+            captain.Ask(Contract(first.Id));
         }
 
         static CGMakeTeamConfirm Contract(int leg) => new() { Type = (int)VoteKind.RunBusiness, Param = leg };

@@ -233,6 +233,23 @@ public class CaravanTests
     }
 
     [Fact]
+    public void Who_looks_for_a_caravan_chooses_an_identity_first_and_in_peace_is_soon_asked_to_change_his_mode()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        game.GoTo(City, 76, 104);
+        game.TalkTo(Trader);
+        game.Say("Find a caravan to join");
+        game.Shown<GetIdentityPanel>(EnumUIType.GetIdentityPanel).Close();
+        game.Become(EnumIdentityType.BusinessMan);
+        game.TalkTo(Trader);
+        game.Say("Find a caravan to join");
+        game.Shown<TeamUI>(EnumUIType.theTeamUI).Close();
+        TeamModule.Instance.SendPlayerAutoMatch(CaravanResidents.CaravanTarget);
+        game.Await(() => TeamModule.Instance.IsInTeam);
+        game.PlayUntil(() => TestGame.Reads("wants to set out"), seconds: 6);
+    }
+
+    [Fact]
     public void A_caravan_is_held_up_by_a_mates_mode_which_he_reads_too_and_by_his_absence()
     {
         using var game = Merchant();
