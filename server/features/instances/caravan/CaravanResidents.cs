@@ -69,11 +69,15 @@ sealed partial class CaravanResidents : Feature
         Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
     }
 
-    /// <summary>Brings the free resident nearest to the player's level, first of that identity, and makes it a match for him.</summary>
+    /// <summary>
+    /// Brings a foe: the free resident nearest to the player's level, first of that identity, and makes it a match for him. Nobody
+    /// robs his own war group.
+    /// </summary>
     Player? Hire(Player player, int camp, Place place, Vector2 at)
     {
-        if (Get<TeamResidents>().Willing(player).Where(other => other.IsAlive).MinBy(other => other.Kept<Identity>().Camp != camp)
-            is not { } resident)
+        var group = Get<WarGroups>().Of(player);
+        if (Get<TeamResidents>().Willing(player).Where(other => other.IsAlive && group?.Member(other.Id) is null)
+            .MinBy(other => other.Kept<Identity>().Camp != camp) is not { } resident)
             return null;
         resident.IsBusy = true;
         Serve(resident, camp);

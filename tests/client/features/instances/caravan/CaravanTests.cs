@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Server;
+using Tests.ClientRoom.Features.WarGroups;
 using static Tests.ClientRoom.Features.Instances.CaravanSteps;
 
 namespace Tests.ClientRoom.Features.Instances;
@@ -211,14 +212,22 @@ public class CaravanTests
     }
 
     [Fact]
-    public void Whoever_waylays_a_young_merchant_is_no_stronger_than_he_is()
+    public void Whoever_waylays_a_young_merchant_is_no_stronger_than_he_is_and_not_of_his_war_group()
     {
         using var game = TestGame.InWorld(level: 25, residents: true);
         game.Become(EnumIdentityType.BusinessMan);
+        game.JoinWarGroup(others: 0);
+        var stranger = game.OnServer(me =>
+        {
+            List<Player> residents = [.. game.Server.Features.Get<TeamResidents>().Willing(me)];
+            foreach (var resident in residents.SkipLast(1)) game.Groups().Admit(game.Groups().Of(me)!, resident);
+            return residents[^1];
+        });
         game.LoadCart(together: false);
         game.Click(game.AwaitScreen<RunBusinessSelectPathUI>(EnumUIType.RunBusinessSelectPathUI), "btnOK");
         Player? raider = null;
         game.Await(() => (raider = game.Me.Place!.Players.FirstOrDefault(Camps.Raids)) is not null);
+        Assert.Equal(stranger, raider);
         Assert.InRange(raider!.Sheet[Stat.MaxHP], 1, game.Me.Sheet[Stat.MaxHP]);
     }
 
