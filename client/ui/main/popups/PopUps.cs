@@ -9,6 +9,9 @@ public static class PopUps
     /// </summary>
     public const float SecondsOfCalm = 1;
 
+    /// <summary>After one, he first goes on with what he was about to do.</summary>
+    public const float SecondsBetween = 5;
+
     /// <summary>They all stand in the same place.</summary>
     static readonly EnumUIType[] all =
         [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
@@ -93,13 +96,14 @@ public static class PopUps
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
         bool mayCover = Screens.HasMutexUI;      // he has earned it there, where no lesson begins
-        double busyUntil = mayCover ? double.MinValue : Clock.Time;
+        double calmFrom = mayCover ? double.MinValue : Clock.Time + SecondsOfCalm;
         RightMoment.Await(HasCome, Open);
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || GoesOnByHimself) (busyUntil, mayCover) = (Clock.Time, false);
-            return Clock.Time >= busyUntil + SecondsOfCalm && (mayCover || !Screens.HasMutexUI)
+            if (IsSweptAway || IsBusy || GoesOnByHimself)
+                (calmFrom, mayCover) = (Clock.Time + (IsShown ? SecondsBetween : SecondsOfCalm), false);
+            return Clock.Time >= calmFrom && (mayCover || !Screens.HasMutexUI)
                 && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 

@@ -42,7 +42,7 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_achievements_at_once_the_second_waits_for_its_turn()
+    public void Of_two_achievements_at_once_the_second_waits_for_its_turn_and_leaves_him_time_to_go_on()
     {
         string Shown() => UIControlCenter.UIManager.GetUI<NewAchievementUI>(EnumUIType.NewAchievementUI)?
             .Node.Find("desTitle")!.Get<Label>()!.Text ?? "";
@@ -50,7 +50,10 @@ public sealed class PopUpTests : IDisposable
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 2);
         game.Frames(80);
         Assert.Equal("Lamplighter", Shown());
-        game.Frames(12, 1);
+        game.Until(() => Shown() == "");
+        game.Pass(4);
+        Assert.Equal("", Shown());
+        game.Pass(2);
         Assert.Equal("Road warden", Shown());
     }
 
@@ -93,8 +96,7 @@ public sealed class PopUpTests : IDisposable
         game.Frames(80);
         Assert.True(IsOpen(EnumUIType.Panel_NewSurfaceUI));
         isThere = false;        // he has put it on from his bag
-        game.Frames(80);
-        Assert.True(!IsOpen(EnumUIType.Panel_NewSurfaceUI) && IsOpen(EnumUIType.NewAchievementUI));
+        game.Until(() => !IsOpen(EnumUIType.Panel_NewSurfaceUI) && IsOpen(EnumUIType.NewAchievementUI));
     }
 
     [Fact]
@@ -113,8 +115,7 @@ public sealed class PopUpTests : IDisposable
         game.Frames(90);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         UIControlCenter.UIManager.CloseAllMutexUI();
-        game.Frames(80);
-        Assert.True(IsOpen(EnumUIType.NewAchievementUI));
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
     }
 
     [Fact]

@@ -56,9 +56,8 @@ public sealed partial class ActivityManager
     /// <summary>Not right after a talk: the lesson that it leads to is about to begin.</summary>
     public void PushOpenTips()
     {
-        const float calm = 3;       // seconds
         if (!PopUps.IsWindowWelcome) busyAt = Clock.Time;
-        if (Clock.Time < busyAt + calm) return;
+        if (Clock.Time < busyAt + PopUps.SecondsBetween) return;
         if (_openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId)?.IsOver != true) ShowAcitityOpenTips(row);
     }
 
