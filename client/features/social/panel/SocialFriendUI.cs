@@ -71,6 +71,7 @@ public sealed class SocialFriendUI : Component
         shownPartner = partner;
         if (partner is not { } id) return;
         loaded = ChatModule.Instance.GetListByChannel(EnumChatChannel.Private, id);
+        _Input.TakeKeys();
         _viewChat.Show([]);
         startLoadChannelContent(loaded);
     }

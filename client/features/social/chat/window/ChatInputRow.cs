@@ -50,6 +50,8 @@ public sealed class ChatInputRow : Component
         return weight + text.Trim().Length;
     }
 
+    public void TakeKeys() => Focus.Set(_inputContent);
+
     public void ShowVoice(bool shown) => (voiceArea.Active, textArea.Active) = (shown, !shown);
 
     protected override void OnWake()
@@ -81,7 +83,7 @@ public sealed class ChatInputRow : Component
     {
         if (!TakesInserts) return;
         _inputContent.Value += notification.Content as string;
-        Focus.Set(_inputContent);       // or the rest of the sentence would steer the figure
+        TakeKeys();       // or the rest of the sentence would steer the figure
     }
 
     void AddLink(Notification notification)
@@ -92,7 +94,7 @@ public sealed class ChatInputRow : Component
             _inputContent.Value = _inputContent.Value.Replace(itemInfo.Name, link.Name, anyCase);
         else _inputContent.Value += link.Name;
         itemInfo = link;
-        Focus.Set(_inputContent);
+        TakeKeys();
     }
 
     void btnSend_Click()

@@ -103,7 +103,8 @@ public sealed class FriendTests
         game.Until(() => Friends.Count == 1);
         Assert.Null(Deed("Add as friend"));
         game.Click(Deed("Whisper")!);
-        Assert.Equal(other.Name, game.Shown<SocialUI>(EnumUIType.Panel_SocialUI).Says("Partner_Label"));
+        var window = game.Shown<SocialUI>(EnumUIType.Panel_SocialUI);
+        Assert.Equal((other.Name, true), (window.Says("Partner_Label"), window.Part("Input_Toggle/text/bg").Get<TextInput>()!.Focused));
 
         Node? Deed(string words)
         {
