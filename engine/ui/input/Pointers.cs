@@ -24,8 +24,8 @@ public static class Pointers
 
     static readonly List<Finger> fingers = [];
 
-    /// <summary>What has come or changed, when, and for how many seconds the player can't have seen it.</summary>
-    static readonly List<(Node Node, double Time, int Frame, float Unseen)> changes = [];
+    /// <summary>What has come or changed, when, for how many seconds the player can't have seen it, and whether he had just clicked.</summary>
+    static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsAmidClicks)> changes = [];
 
     static Node? lastClicked;
     static double lastClickTime, lastPressTime;
@@ -71,7 +71,7 @@ public static class Pointers
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, change.Frame, SameAgainSeconds));
-        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds));
+        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds, HasClickedWithin(SameAgainSeconds)));
     }
 
     /// <summary>The click that is being delivered does something that the second half of a double click shall not repeat.</summary>
@@ -151,8 +151,7 @@ public static class Pointers
 
     static bool HasChanged(Node node, Vector2 pixels) => changes.Exists(change =>
         change.Node != null && change.Node.Holds(node)
-        && (IsWhereHeClicked(pixels) && change.Time - lastPressTime < SameAgainSeconds ? SameAgainSeconds : change.Unseen)
-            is > 0 and var unseen
+        && (change.IsAmidClicks && IsWhereHeClicked(pixels) ? SameAgainSeconds : change.Unseen) is > 0 and var unseen
         && IsTooNew(change.Time, change.Frame, unseen));
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
