@@ -25,13 +25,20 @@ sealed class Steps : Feature
         public long At;
     }
 
-    /// <summary>Viewers let somebody run on until they hear of a stop, through walls, too: a client that hangs sends none.</summary>
+    /// <summary>
+    /// Viewers let somebody run on until they hear of a stop, through walls, too: a client that hangs sends none. He is where it last told.
+    /// </summary>
     protected internal override void Tick(Place place)
     {
         foreach (var player in place.Players)
         {
-            if (player.IsAdrift) player.Stop();
-            if (PetOf(player) is { IsAdrift: true } pet) pet.Stop();
+            Halt(player);
+            Halt(PetOf(player));
+        }
+
+        static void Halt(Figure? figure)
+        {
+            if (figure is { IsAdrift: true }) figure.StandAt(figure.Course.From, figure.Facing);
         }
     }
 

@@ -16,6 +16,9 @@ sealed class Portals : Feature
 {
     const float reach = 1.5f, clearOfPortal = 5;
 
+    /// <summary>Only a client that hangs reports so late, and its player may have stopped short of the portal.</summary>
+    const float lateSeconds = .75f;
+
     sealed class Footing
     {
         /// <summary>He has to step out of a portal before it takes him, or refuses him, again.</summary>
@@ -44,7 +47,7 @@ sealed class Portals : Feature
 
     protected internal override void Tick(Place place)
     {
-        foreach (var player in place.Audience.Where(player => player.IsAlive))
+        foreach (var player in place.Audience.Where(player => player.IsAlive && !player.IsSilentFor(lateSeconds)))
         {
             var (footing, link) = (player.Note<Footing>(), Under(player));
             bool stepsIn = !footing.InPortal;

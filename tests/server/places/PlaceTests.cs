@@ -101,6 +101,17 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_client_that_falls_silent_short_of_a_portal_isnt_taken_through_it()
+    {
+        var lin = test.Join();
+        test.Do(lin, player => player.Enter(oasis, new(137, 29)));
+        lin.Hear(new CGEnterSceneOk { Flag = 1 },
+            new CGSendMove { ObjectId = lin.Id, Pos = new Vector2(137, 29).ToWire(), Direction = (-Vector2.UnitY).ToWire() });
+        test.Pass(3);
+        Assert.Equal(oasis, test[lin].Place!.Scene.Id);
+    }
+
+    [Fact]
     public void A_walk_is_told_from_each_bend_at_the_moment_it_is_reached_and_ends_with_a_stop()
     {
         var lin = test.Join();
