@@ -8,7 +8,8 @@ using Engine.UI;
 public sealed partial class UIHeadPanel
 {
     const int metresBeside = 5;
-    const float mostRise = 90, mostRiseOfOwn = 220, mostWay = 320, mostBeside = 30, movePerSecond = 300, fadePerSecond = 5;
+    const float mostRise = 90, mostRiseOfOwn = 220, mostWay = 320, mostBeside = 30;
+    const float movePerSecond = 300, leavePerSecond = 900, comePerSecond = 5, goPerSecond = 2;      // most find room again soon
 
     readonly List<Bounds> taken = [], covers = [], tips = [], said = [], outside = [], blocked = [];
 
@@ -91,22 +92,20 @@ public sealed partial class UIHeadPanel
         float aside = beside + (plate.Rank == NameRank.First ? 0 : place.Moved(new(beside, sunk)).WayAside(taken, mostBeside) ?? 0);
         float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
         if (rise > sunk && place.Max.Y + rise > UIRoot.Current!.Height / 2) rise = null;      // it would be cut in two
-        var way = new Vector2(aside, rise ?? 0);
+        var way = new Vector2(aside, rise ?? plate.Rise);
         var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
         bool isHidden = IsCovered(goal);
         bool mustLeave = isOwn && (isHidden || rise is null || goal.Across(outside) is not null);
-        if (mustLeave && RoomFor(plate, place) is { } room)
-        {
-            (way, rise, isHidden) = (room, room.Y, false);
+        if (mustLeave && RoomFor(plate, place) is { } room) (way, rise, isHidden) = (room, room.Y, false);
+        if (plate.Alpha == 0 || IsCovered(place.Moved(new(plate.Aside, plate.Rise))))
             (plate.Aside, plate.Rise) = (way.X, way.Y);     // at once, or it would shine through what it makes way for
-        }
         plate.IsAway = mustLeave || beside != 0;
         if (rise is not null) taken.Add(place.Moved(way));
         if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(place.Moved(way));
-        float most = movePerSecond * deltaTime, mostFade = fadePerSecond * deltaTime;
+        float most = (mustLeave ? leavePerSecond : movePerSecond) * deltaTime;
         plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
         plate.Rise += Math.Clamp(way.Y - plate.Rise, -most, most);
-        plate.Alpha = isHidden ? 0 : plate.Alpha + Math.Clamp((rise is null ? 0 : 1) - plate.Alpha, -mostFade, mostFade);
+        plate.Alpha = isHidden ? 0 : Math.Clamp(plate.Alpha + (rise is null ? -goPerSecond : comePerSecond) * deltaTime, 0, 1);
     }
 
     static Bounds FindHero()

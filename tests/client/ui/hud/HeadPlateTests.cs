@@ -69,16 +69,34 @@ public sealed class HeadPlateTests : IDisposable
         Assert.Contains(strangers, static stranger => stranger.uiHeadInfo!.Alpha == 0);
     }
 
-    [Fact]
-    public void Mates_who_stand_on_one_spot_all_keep_their_names()
+    /// <summary>All on one spot.</summary>
+    Passer[] EnterMates(params int[] ids)
     {
-        int[] ids = [2, 3, 4, 5];
         game.Connect();
         var team = new TeamInfo();
         foreach (int id in ids) team.AddMemberInfo(new() { PlayerID = id });
         game.Server.Sessions[0].Send(new GCSelfTeamInfo { Result = 1, TeamInfo = team });
         game.Until(() => TeamModule.GetMember(ids[^1]) is not null);
-        Passer[] mates = [.. ids.Select(static id => Passer.Enter(id, "mate", new(0, 0, 5), warGroup: "Lamps"))];
+        return [.. ids.Select(static id => Passer.Enter(id, "mate", new(0, 0, 5), warGroup: "Lamps"))];
+    }
+
+    [Fact]
+    public void A_mates_name_that_finds_no_room_above_the_others_glides_below_them()
+    {
+        var plate = EnterMates(2, 3, 4, 5, 6, 7)[^1].uiHeadInfo!;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            var before = new Vector2(plate.Aside, plate.Rise);
+            game.Frames(1);
+            Assert.InRange(Vector2.Distance(before, new(plate.Aside, plate.Rise)), 0, 25);
+        }
+        Assert.True(plate.Rise < -40, $"{plate.Rise}");
+    }
+
+    [Fact]
+    public void Mates_who_stand_on_one_spot_all_keep_their_names()
+    {
+        var mates = EnterMates(2, 3, 4, 5);
         game.Frames(60);
         AssertAllRead();
 
