@@ -82,7 +82,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
 
     public void CreateCharactorEntitysInView(IEnumerable<PBCharacterInfo> records)
     {
-        foreach (var record in records)
+        foreach (var record in records.OrderByDescending(static record => (EnumBID)record.Bid == EnumBID.Monster))
         {
             LogCtrl.Debug("创建entity Bid:{0}  Sid:{1}  Name:{2}  LID:{3}  Time:{4}", record.Bid, record.Sid, record.CharName,
                 record.ObjId, Clock.Frame);

@@ -24,9 +24,18 @@ public sealed class RegistryTests : FigureWorld
             Records.Player(Me, default),
         ]);
         Assert.Equal(["2 PlayerEntity", "4 NPCEntity", "5 UserPetEntity", "6 OtherPetEntity"],
-            Registry.MapCharacter.Select(entry => $"{entry.Key} {entry.Value.GetType().Name}"));
+            Registry.MapCharacter.OrderBy(static entry => entry.Key).Select(entry => $"{entry.Key} {entry.Value.GetType().Name}"));
         Assert.Equal(Vector3.UnitX, Registry.GetEntity(2)!.position);
         Assert.Equal("idle", Act(Loaded(EntityManager.UserPet!).characterInstance));
+    }
+
+    [Fact]
+    public void A_foe_is_seen_before_the_players_who_stand_around_him()
+    {
+        Registry.CreateCharactorEntitysInView([Records.Player(2, default), Records.Figure(3, EnumBID.Monster, Records.Wolf, default)]);
+        var (player, foe) = (Registry.GetEntity<PlayerEntity>(2)!, Registry.GetEntity<NPCEntity>(3)!);
+        Game.Until(() => foe.characterInstance?.GetModelObj() is not null);
+        Assert.Null(player.characterInstance?.GetModelObj());
     }
 
     [Fact]
