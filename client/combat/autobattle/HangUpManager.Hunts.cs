@@ -33,8 +33,12 @@ public sealed partial class HangUpManager
     static bool IsOnHisWay => AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal }
         && goal.ActionCallback == fightOn;
 
-    static Vector3? CampBeyond(Vector3 here) => SceneNPCPrototype.All
-        .Where(row => row.SceneID == SceneParamManager.Instance.SceneId && NPCPrototype.Of(row.NPCID) is { MonsterAttrId: > 0, MonsterType: 0 }
+    static Vector3? CampBeyond(Vector3 here) =>
+        BeyondSight(here).FirstOrDefault(static row => NPCPrototype.Of(row.NPCID) is { MonsterAttrId: > 0, MonsterType: 0 })?.BirthPositon;
+
+    /// <summary>Who belongs into this scene, the nearest first.</summary>
+    static IEnumerable<SceneNPCPrototype> BeyondSight(Vector3 here) => SceneNPCPrototype.All
+        .Where(row => row.SceneID == SceneParamManager.Instance.SceneId
             && !InteractManager.IsInInteractionDistance(here, row.BirthPositon, sight))
-        .MinBy(row => InteractManager.GetDistance(here, row.BirthPositon))?.BirthPositon;
+        .OrderBy(row => InteractManager.GetDistance(here, row.BirthPositon));
 }

@@ -149,19 +149,21 @@ public class SiegeTests
         game.EnterSiege();
     }
 
-    [Fact]
-    public void Auto_fight_goes_on_from_the_camp_to_each_gate_and_to_the_heart()
+    [Theory, InlineData(0), InlineData(2)]
+    public void Auto_fight_goes_on_from_the_camp_to_each_gate_that_stands_and_to_the_heart(int fallen)
     {
+        int[] goals = [outerGate, innerGate, heart];
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
         game.EnterSiege(snowBastion);
+        foreach (int gate in goals[..fallen]) game.Smash(gate);
         game.OnServer(me =>
         {
             foreach (var guard in me.Place!.Npcs.Where(npc => npc.IsMonster && !me.Place.Note<Siege>().Goals.Contains(npc)).ToList())
                 guard.Remove();
         });
         HangUpManager.Instance.SetState(true);
-        foreach (int goal in (int[])[outerGate, innerGate, heart])
+        foreach (int goal in goals[fallen..])
         {
             var target = game.Me.Place!.Npcs.First(npc => npc.Row.Id == goal);
             game.PlayUntil(() => target.Sheet[Stat.HP] < target.Sheet[Stat.MaxHP], seconds: 20);
