@@ -187,18 +187,19 @@ sealed partial class Shrines : Feature
         Get<Armies>().Enlist(place, player, post, facing: Row.Middle - camp.Home);
     }
 
-    /// <summary>Pays those who have scored and stayed, and makes allies of all.</summary>
+    /// <summary>Pays those who have scored and stayed, and makes allies of all. In a tie each of the best has won.</summary>
     void EndContest(Place place)
     {
         var (round, posts) = (RoundOf(place.Realm), place.Note<Front>().Posts);
-        int winner = round.Points.OrderByDescending(camp => camp.Value).FirstOrDefault().Key;       // 0: nobody has scored
+        var winners = round.Points.Where(camp => camp.Value == round.Points.Values.Max()).Select(camp => camp.Key).ToList();
         foreach (var player in place.Players)
         {
             posts[player.Id] = posts[player.Id] with { Camp = Armies.Peace };
             player.Sheet.Rework();
-            if (winner != 0) player.Tip(Texts.Shrine_RiteWon, $"_IDENTITY_{winner}");
+            int identity = place.Note<Visit>().Identities[player.Id];
+            bool won = winners.Contains(identity);
+            if (winners.Count > 0) player.Tip(Texts.Shrine_RiteWon, $"_IDENTITY_{(won ? identity : winners[0])}");
             if (player.IsResident || !round.Scorers.Contains(player.Id)) continue;
-            bool won = round.Points.GetValueOrDefault(place.Note<Visit>().Identities[player.Id]) == round.Points.Values.Max();
             Get<Mail>().GiveOrSend(player, rewardMail, won ? Row.Win : Row.Lose);
             player.Did(new DidActivity(contest));
         }

@@ -83,6 +83,30 @@ public class ShrineTests
     }
 
     [Fact]
+    public void In_a_tie_he_reads_that_his_own_identity_has_won()
+    {
+        const int raider = 13;
+        using var game = TestGame.InWorld(level: 40);
+        BecomeGuard(game);
+        Enter(game, Rite);
+        FellShade();
+        game.OnServer(me => me.GoBack());
+        game.ArriveIn(Climbing.City);
+        game.OnServer(me => me.Kept<Identity>().Camp = raider);
+        ShrineModule.SendMsgCGEnterShrine();
+        game.ArriveIn(Shrine);
+        FellShade();
+        game.SkipToStartOf(WardenFight);
+        game.PlayUntil(() => TestGame.Reads("the Raiders have won"));
+
+        void FellShade()
+        {
+            game.PlayUntil(() => game.Me.Place!.Npcs.Count > 0);
+            game.Fell(game.Me.Place!.Npcs[0]);
+        }
+    }
+
+    [Fact]
     public void An_invitation_waits_for_the_end_of_a_fight_and_goes_with_the_next()
     {
         const int invitation = 19501;
