@@ -118,14 +118,22 @@ public sealed class MessageTipsMiddleUI : BaseUI
 
     /// <summary>
     /// Whoever tries again at once reads it for longer, not twice, and how long he has to wait by now. The window of a defeat has its
-    /// sign where refusals stand: they join the news above it.
+    /// sign where refusals stand, and who rides his head: they join the news above it.
     /// </summary>
     void ShowRefusal(List<MessageIconContent> contents, object? what)
     {
-        var layer = IsDefeatShown ? _hudGameobject : _hudErrorGameobjcet;
+        bool coversHead = IsOverHero(_hudErrorGameobjcet) && !IsOverHero(_hudGameobject);
+        var layer = IsDefeatShown || coversHead ? _hudGameobject : _hudErrorGameobjcet;
         var same = layer.Widgets.FirstOrDefault(shown => Equals(shown.param, what));
         if (same is not null) layer.DeleteFinish(same);
         ShowHUDMessage(layer, EnumHUDType.ErrorTip, contents, what);
+    }
+
+    static bool IsOverHero(HUDGameObject layer)
+    {
+        var (middle, half) = (layer.Node.Position.AsVector2(), new Vector2(100, 17));
+        return !IsWindowOpen && SeenBox is null
+            && Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.IsHero(new(middle - half, middle + half)) == true;
     }
 
     void EventShowMessage(Notification notify)

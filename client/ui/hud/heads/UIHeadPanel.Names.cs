@@ -38,6 +38,9 @@ public sealed partial class UIHeadPanel
     /// <summary>How far numbers have to move sideways to be read beside mates' names and the player's figure; none beyond the most.</summary>
     public float? WayOfNumbers(Bounds place, float most) => place.WayAside(besideNumbers, most);
 
+    /// <summary>Whether the player's own figure is seen there.</summary>
+    public bool IsHero(Bounds place) => place.Across([hero]) is not null;
+
     /// <summary>How far something has to rise to be read above what is told; none when that is farther than it may.</summary>
     public float? WayAboveTips(Bounds place, float most) => place.WayUp(tips, most);
 

@@ -63,4 +63,18 @@ public sealed class NamesBesideHeroTests : FigureWorld
             }
         }
     }
+
+    [Fact]
+    public void A_refusal_doesnt_cover_the_head_of_a_player_who_rides()
+    {
+        const int placeOfRefusals = 59;
+        while (Head.Y > placeOfRefusals + 40)
+        {
+            camera.Node.Position += new Vector3(0, .05f, 0);
+            Game.Frames(1);
+        }
+        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Error, "no");
+        Game.Frames(30);
+        Assert.True(UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!.Node.Position.Y > Head.Y + 25);
+    }
 }
