@@ -8,7 +8,7 @@ using Engine.UI;
 public sealed partial class UIHeadPanel
 {
     const int metresBeside = 5;
-    const float mostRise = 90, mostRiseOfOwn = 220, mostWay = 320, mostBeside = 30;
+    const float mostRise = 90, mostWay = 320, mostBeside = 30;
     const float movePerSecond = 300, leavePerSecond = 900, comePerSecond = 5, goPerSecond = 2;      // most find room again soon
 
     readonly List<Bounds> taken = [], covers = [], tips = [], said = [], outside = [], blocked = [];
@@ -93,7 +93,7 @@ public sealed partial class UIHeadPanel
         float sunk = WayBelowTop(place);
         float beside = plate.Entity!.IsUser ? 0 : WayBesideHero(plate, place.Moved(new(0, sunk)));
         float aside = beside + (plate.Rank == NameRank.First ? 0 : place.Moved(new(beside, sunk)).WayAside(taken, mostBeside) ?? 0);
-        float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, isOwn ? mostRiseOfOwn : mostRise);
+        float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, mostRise);
         if (rise > sunk && place.Max.Y + rise > UIRoot.Current!.Height / 2) rise = null;      // it would be cut in two
         var way = new Vector2(aside, rise ?? plate.Rise);
         var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
