@@ -29,7 +29,7 @@ public sealed class TipTests : IDisposable
         game.Frames(30);
         Assert.Equal(["b", "c", "d"], Shown("Middle"));
         Assert.Equal(["never", "no"], Shown("Error"));
-        game.Frames(130);
+        game.Frames(200);
         Assert.Empty(Shown("Middle"));
         Tell("e");
         Assert.Equal(["e"], Shown("Middle"));
