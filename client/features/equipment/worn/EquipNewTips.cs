@@ -50,7 +50,7 @@ public sealed class EquipNewTips : WindowUI
         if (waits) endTime += deltaTime;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
-        else if (seconds != secondsShown) caption.Text = Lang.WithNote.With(strTitle, secondsShown = seconds);
+        else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);
     }
 
     protected override void OnCloseClicked()

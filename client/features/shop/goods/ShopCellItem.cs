@@ -40,6 +40,6 @@ public sealed class ShopCellItem : Component, ICell<ShopPrototype>
     static string DiscountText(float paid)
     {
         string suffix = SystemPrototype.GetStringParam(tenthsSuffix);
-        return suffix == "%" ? $"-{(1 - paid) * 100:0}%" : (paid * 10).ToString("0.#", CultureInfo.InvariantCulture) + suffix;
+        return suffix == "%" ? $"-{(1 - paid) * 100:0}%" : (paid * 10).ToString("0.0", CultureInfo.InvariantCulture) + suffix;
     }
 }

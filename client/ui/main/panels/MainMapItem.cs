@@ -51,7 +51,7 @@ public sealed class MainMapItem : Component
     {
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } scene) return;
         string? line = ModuleHelper.loginModule?.GetCurrentLineInfo()?.LineName;
-        labelMapName.Text = line is null ? scene.Name : Lang.WithNote.With(scene.Name, line);
+        labelMapName.Text = line is null ? scene.Name : Lang.PlaceAndLine.With(scene.Name, line);
         labelLine.Text = "";
         if (labelMapName.Block.IsCut) (labelMapName.Text, labelLine.Text) = (scene.Name, line ?? "");
         land.Show(scene);

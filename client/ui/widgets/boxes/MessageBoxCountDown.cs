@@ -43,6 +43,6 @@ public sealed class MessageBoxCountDown : MessageBox
             EnumMessageBoxCountDownType.CenterOK => (label_TextOKCenter, Lang.RunBusiness_BtnConfirm),
             _ => (label_TextCancel, Lang.RunBusiness_BtnCancel),
         };
-        Util.SetLableText(label, Lang.WithNote.With(caption, left));
+        Util.SetLableText(label, Lang.ButtonCountDown.With(caption, left));
     }
 }

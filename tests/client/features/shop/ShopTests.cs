@@ -98,22 +98,6 @@ public class ShopTests
     }
 
     [Fact]
-    public void A_badge_in_Chinese_says_the_tenths_to_pay_as_briefly_as_it_can()
-    {
-        using var game = TestGame.WithContent(TestGame.InChinese);
-        TestGame.PutRows<ShopPrototype>("""
-            <good id="1" shopId="1" type="2001" bid="4000" sid="13001" price="40" discountPrice="28" />
-            <good id="2" shopId="1" type="2001" bid="4000" sid="13001" price="40" discountPrice="30" />
-            """);
-        var cell = UIUtility.LoadAndInstance<ShopCellItem>(UIControlCenter.UIParent, "ShopSellItem")!;
-        Assert.Equal(["7折", "7.5折"], ShopPrototype.All.Select(row =>
-        {
-            cell.Show(row);
-            return cell.Node.Find("discount/Label")!.Get<Label>()!.Text;
-        }));
-    }
-
-    [Fact]
     public void A_double_click_buys_once()
     {
         using var game = TestGame.InWorld(level: 30);

@@ -40,7 +40,7 @@ public sealed class GemHoleItem : Component
 
     void unloadContent(HolePrototype hole)
     {
-        (lblName.Text, lblGemGain.Text, btnUnload.Node.Active) = (Lang.WithNote.With(hole.Name, hole.GemTypeName), "", false);
+        (lblName.Text, lblGemGain.Text, btnUnload.Node.Active) = ($"{hole.Name}({hole.GemTypeName})", "", false);
         face.ShowEmpty(hole.HoleIcon);
     }
 
