@@ -42,8 +42,8 @@ public sealed partial record FirstUse
         Then("the trader", offers, "'Roving trader'", "3/btnBuy"),
         Then("a festive gift", "Friend_Button", "togContacts", "0/Menu_Button", "SendGifts_Button", "0/ButtonSend"),
         Then("its list", "MainFunction|1114") with { Shows = TestGame.Name },
-        Then("what he has missed", gifts, "'Catch-up'", "sprNode/prices/btnGetNormal") with { Nights = 1 },
-        Then("four days' gifts", gifts, "'Login days'", "btnGetReward", "btnGetReward", "btnGetReward") with { Nights = 3 },
+        Then("what he has missed", gifts, "'Catch-up'", "sprNode/prices/btnGetNormal") with { Nights = 2, StaysAway = true },
+        Then("four days' gifts", gifts, "'Login days'", "btnGetReward", "btnGetReward", "btnGetReward") with { Nights = 4 },
         Then("the outfit among them", "bagButton", "#37011", "usebtn") with
             { Changes = _ => EntityManager.User!.CurrentEquipInfo!.FashionClothes },
         Then("the wardrobe", "MainFunction|203", "toggleExterior", "Cells/0", "buttonGetOff") with

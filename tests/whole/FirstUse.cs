@@ -109,6 +109,9 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
     /// <summary>How often he must have slept first.</summary>
     public int Nights { get; init; }
 
+    /// <summary>He doesn't play on the days between those nights.</summary>
+    public bool StaysAway { get; init; }
+
     /// <summary>The calendar's row of what his clicks have begun, and what he then sees through to its end.</summary>
     public int? Outing { get; init; }
 

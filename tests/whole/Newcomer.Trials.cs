@@ -32,7 +32,7 @@ public sealed partial class Newcomer
         if (Minutes < use.Nights * minutesADay)
         {
             Note("sleeps");
-            game.Skip(TimeSpan.FromDays(1));
+            game.Skip(TimeSpan.FromDays(use.StaysAway ? use.Nights : 1));
             progress = (Doing, Minutes);
             return;
         }
