@@ -17,12 +17,12 @@ sealed partial class Shrines : Feature
 
     /// <param name="Worth">For so many residents a player counts in his camp.</param>
     /// <param name="Strength">Of a resident before the warden, in per cent of the player for whom they came.</param>
-    /// <param name="Force">Of its blows, likewise, while the identities are foes.</param>
+    /// <param name="Force">Of its blows, likewise, while the identities are foes: from each level on.</param>
     /// <param name="ShadeHealth">In that of plain monsters.</param>
     [Table("Shrine")]
     sealed record ShrineRow(
-        int Scene, int Residents, int Worth, int Strength, int Force, Vector2 Middle, float Radius, int Shades, double ShadeHealth,
-        int ShadePoints, int KillPoints, Goods Win, Goods Lose);
+        int Scene, int Residents, int Worth, int Strength, Dictionary<int, int> Force, Vector2 Middle, float Radius,
+        int Shades, double ShadeHealth, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
 
     sealed class ShrineRound
     {
@@ -174,7 +174,9 @@ sealed partial class Shrines : Feature
     /// </summary>
     void Match(Place place, Player player)
     {
-        var (strength, force) = place.Note<Visit>().Warden is null ? (100, Row.Force) : (Row.Strength, Row.Strength);
+        var (strength, force) = place.Note<Visit>().Warden is null
+            ? (100, Row.Force.Last(step => step.Key <= player.Level).Value)
+            : (Row.Strength, Row.Strength);
         foreach (var resident in place.Players.Where(other => other.IsResident))
             Get<Musters>().Match(resident, player, strength, force);
     }
