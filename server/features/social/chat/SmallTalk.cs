@@ -8,7 +8,7 @@ sealed class SmallTalk : Feature
 
     static readonly int[] calls = [Texts.Chat_Call_Road, Texts.Chat_Call_Wind, Texts.Chat_Call_Lamp, Texts.Chat_Call_Caravan];
 
-    static readonly int[] amongOwn = [Texts.Talk_Hello, Texts.Talk_Later, Texts.Talk_Laugh];
+    static readonly int[] amongOwn = [Texts.Talk_Hello, Texts.Talk_Here, Texts.Talk_Laugh];
 
     static readonly Dictionary<ChatChannel, int[]> lines = new()
     {
@@ -19,7 +19,7 @@ sealed class SmallTalk : Feature
             Texts.Talk_Smith, Texts.Talk_Melon,
         ],
         [ChatChannel.Current] = [Texts.Talk_Weather, Texts.Talk_Through, Texts.Talk_NewFace, Texts.Talk_Bread],
-        [ChatChannel.Private] = [Texts.Talk_Hello, Texts.Talk_Later, Texts.Talk_Invite, Texts.Talk_Laugh],
+        [ChatChannel.Private] = [.. amongOwn, Texts.Talk_Later, Texts.Talk_Invite],
         [ChatChannel.Team] = amongOwn,
         [ChatChannel.Gang] = amongOwn,
     };
@@ -68,12 +68,13 @@ sealed class SmallTalk : Feature
             Get<Chat>().Tell(World.On(player.Realm), ChatChannel.Event, text, [player.Name, .. words]);
     }
 
-    /// <summary>Often one of his team or war group has a word for him, in the channel in which he spoke.</summary>
+    /// <summary>Often one of his team or war group has a word for him where he spoke. Two real players talk undisturbed.</summary>
     public void AnswerAmongOwn(Player player, ChatChannel channel)
     {
         const double share = .75;
-        var residents = Get<Chat>().Members[channel](player).Where(member => member.IsResident).ToList();
-        if (!player.IsResident && residents.Count > 0 && Dice.Chance(share)) SpeakSoon(Dice.Pick(residents), channel);
+        if (player.IsResident) return;
+        var others = Get<Chat>().Members[channel](player).Where(member => member != player).ToList();
+        if (others is not [] && others.TrueForAll(other => other.IsResident) && Dice.Chance(share)) SpeakSoon(Dice.Pick(others), channel);
     }
 
     [Habit]

@@ -80,6 +80,25 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Residents_in_the_team_of_two_friends_dont_answer_what_these_say_to_each_other()
+    {
+        using var town = new TestServer(new() { Level = 30, Residents = true });
+        RawClient lin = town.Join("Lin"), mo = town.Join("Mo");
+        var team = lin.Hear(new CGNearTeamList { TargetID = oasisHunt }).OfType<GCNearTeamList>().Single().nearTeamListList.Single();
+        lin.Hear(new CGJoinAskList { TeamId = team.TeamID });
+        mo.Hear(new CGJoinAskList { TeamId = team.TeamID });
+        town.Pass(2);
+        for (int line = 0; line < 8; line++)
+        {
+            lin.Hear(new CGSendChatMsg { Channel = (int)ChatChannel.Team, Content = """{"Content":"Hello"}""" });
+            town.Pass(6);
+        }
+        var speakers = mo.Hear().OfType<GCPushChatMsg>().SelectMany(push => push.chatInfosList).Select(line => ChatBody.Read(line.Content)!)
+            .Where(line => line.Channel == ChatChannel.Team).Select(line => line.From);
+        Assert.Equal([lin.Id], speakers.Distinct());
+    }
+
+    [Fact]
     public void A_captain_who_is_soon_back_still_is_one()
     {
         Join(mo);
