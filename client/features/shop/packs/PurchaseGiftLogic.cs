@@ -57,7 +57,7 @@ public sealed class PurchaseGiftLogic
         Tell(PurchaseGiftState.RefreshAll);
     }
 
-    void OpenUnasked() => RightMoment.Await(static () => PopUps.IsWindowWelcome, calm: PopUps.SecondsOfCalm, call: () =>
+    void OpenUnasked() => RightMoment.Await(static () => PopUps.IsWindowWelcome, calm: PopUps.SecondsBetween, call: () =>
     {
         if (HasPurchaseGift) PurchaseGiftUI.OpenUI();
     });

@@ -415,7 +415,7 @@ public class CaravanTests
     }
 
     [Fact]
-    public void Nobody_is_called_to_the_shrine_while_his_cart_is_on_the_road_or_between_a_talk_and_the_page_that_it_leads_to()
+    public void Nobody_is_called_to_the_shrine_while_his_cart_is_on_the_road_or_right_before_or_after_a_window()
     {
         const int shrine = 19501;
         using var game = Merchant();
@@ -430,6 +430,8 @@ public class CaravanTests
         game.Pass(5);
         Assert.Null(game.Box);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.Pass(4);
+        Assert.Null(game.Box);
         game.Await(() => game.Box is not null);
     }
 
