@@ -15,7 +15,15 @@ sealed partial class CaravanResidents : Feature
     void Enlist(Player player, JoinedTeam deed)
     {
         foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) Arm(resident);
-        if (!player.IsResident && deed.Team is { Target.Id: CaravanTarget, Captain.IsResident: true }) Lead(deed.Team);
+        SignOn(player);
+    }
+
+    /// <summary>His team may be older than this server.</summary>
+    [On] void Return(Player player, LoggedIn deed) => SignOn(player);
+
+    void SignOn(Player player)
+    {
+        if (Teams.Of(player) is { HasRealPlayer: true, Target.Id: CaravanTarget, Captain.IsResident: true } team) Lead(team);
     }
 
     /// <summary>Those who were in the team before it became a caravan's.</summary>

@@ -242,9 +242,10 @@ public class CaravanTests
     }
 
     [Fact]
-    public void Who_looks_for_a_caravan_chooses_an_identity_first_and_in_peace_is_soon_asked_to_change_his_mode()
+    public void Who_looks_for_a_caravan_chooses_an_identity_first_and_in_peace_is_soon_asked_to_change_his_mode_also_by_a_new_server()
     {
-        using var game = TestGame.InWorld(level: 30, residents: true);
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 30, residents: true);
         game.GoTo(City, 76, 104);
         game.TalkTo(Trader);
         game.Say("Find a caravan to join");
@@ -256,6 +257,9 @@ public class CaravanTests
         TeamModule.Instance.SendPlayerAutoMatch(CaravanResidents.CaravanTarget);
         game.Await(() => TeamModule.Instance.IsInTeam);
         game.PlayUntil(() => TestGame.Reads("wants to set out"), seconds: 6);
+        game.Suffer(Mishap.Restart);
+        game.PlayUntil(() => !TestGame.Reads("wants to set out"));
+        game.PlayUntil(() => TestGame.Reads("wants to set out"), seconds: 10);
     }
 
     [Fact]
