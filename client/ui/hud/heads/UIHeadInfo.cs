@@ -34,6 +34,9 @@ public sealed class UIHeadInfo : Component
     /// <summary>Whether it has left its usual place, as it couldn't be read there.</summary>
     public bool IsAway { get; set; }
 
+    /// <summary>For how many seconds there has been a nearer place for it.</summary>
+    public float Astray { get; set; }
+
     /// <summary>How much of the plate shows.</summary>
     public float Alpha
     {
@@ -49,7 +52,7 @@ public sealed class UIHeadInfo : Component
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
-        (Rise, Aside, Alpha, IsAway) = (0, 0, 1, false);
+        (Rise, Aside, Alpha, IsAway, Astray) = (0, 0, 1, false, 0);
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

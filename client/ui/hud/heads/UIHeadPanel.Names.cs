@@ -157,18 +157,20 @@ public sealed partial class UIHeadPanel
 
     /// <summary>
     /// The way to a place where a name can be read. As its head moves it glides along what is in its way, and leaps only to a place that
-    /// is much nearer. The player's own head keeps its place, and its name stays beside it.
+    /// is much nearer, or has been nearer for a while. The player's own head keeps its place, and its name stays beside it.
     /// </summary>
     Vector2? RoomFor(UIHeadInfo plate, Bounds place)
     {
-        const float worthLeap = 60;
+        const float worthLeap = 60, worthWait = 20, patience = 1;
         blocked.Clear();
         blocked.AddRange(outside);
         blocked.AddRange(covers);
         blocked.AddRange(taken);
         var nearest = NearestRoom(WithMargin(place));
         var near = plate is { IsAway: true, Entity.IsUser: false } ? Glide(place, new(plate.Aside, plate.Rise)) : null;
-        return near?.Length() < (nearest?.Length() ?? mostWay) + worthLeap ? near : nearest;
+        float detour = near?.Length() - (nearest?.Length() ?? mostWay) ?? 0;
+        plate.Astray = detour > worthWait ? plate.Astray + Clock.Delta : 0;
+        return detour < worthLeap && plate.Astray < patience ? near ?? nearest : nearest;
     }
 
     /// <summary>The shortest step from where it stands to where it can be read.</summary>

@@ -155,6 +155,25 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_name_that_has_made_way_comes_nearer_again_once_there_is_room()
+    {
+        var target = Passer.Enter(2, "target", new(0, 0, 5));
+        TargetManager.Instance.SelectTarget(target);
+        game.Frames(3);
+        var plate = target.uiHeadInfo!;
+        var buttons = new Node("buttons", panel.Node) { Position = plate.Node.GetBelow<Label>()!.Node.Position };
+        var size = buttons.Add<Widget>();
+        size.Size = new(1000, 120);
+        buttons.Add<NameCover>();
+        game.Frames(30);
+        float before = Math.Abs(plate.Rise);
+        size.Size = new(1000, 40);
+        panel.FindCovers();
+        game.Frames(90);
+        Assert.InRange(Math.Abs(plate.Rise), 1, before - 30);
+    }
+
+    [Fact]
     public void Of_a_crowd_of_strangers_the_nearest_keeps_his_name()
     {
         for (int id = 2; id < 10; id++) Passer.Enter(id, "stranger", new(0, 0, 7));
