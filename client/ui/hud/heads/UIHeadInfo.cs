@@ -14,7 +14,7 @@ public sealed class UIHeadInfo : Component
 
     public NameRank Rank { get; set; }
 
-    /// <summary>From the player: of the same rank, who is nearer keeps his place.</summary>
+    /// <summary>From the player: of the same rank, who is nearer keeps his place, except among mates.</summary>
     public int Metres { get; set; }
 
     /// <summary>How far its rows stand above their usual place.</summary>

@@ -67,8 +67,11 @@ public sealed partial class UIHeadPanel
             (plate.Rank, plate.Metres) = (RankOf(entity), (int)CommonMathUtils.DistanceRejectY(user, entity.position));
             byRank.Add(plate);
         }
-        byRank.Sort(static (one, other) =>
-            (one.Rank, one.Metres, one.Entity!.entityId).CompareTo((other.Rank, other.Metres, other.Entity!.entityId)));
+        byRank.Sort(static (one, other) => Order(one).CompareTo(Order(other)));
+
+        // In a fight now this mate is nearer, now that one: their names would change places.
+        static (NameRank, int, long) Order(UIHeadInfo plate) =>
+            (plate.Rank, plate.Rank == NameRank.Mates ? 0 : plate.Metres, plate.Entity!.entityId);
     }
 
     void KeepNamesApart(float deltaTime)

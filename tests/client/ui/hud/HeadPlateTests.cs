@@ -94,6 +94,17 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Mates_names_dont_change_places_when_another_of_them_is_nearest()
+    {
+        var mates = EnterMates(2, 3);
+        game.Frames(60);
+        mates[1].ForceMoveTo(new(0, 0, 4.9f));
+        Passer.Enter(4, "passer-by", new(0, 0, 30));
+        game.Frames(60);
+        Assert.True(mates[0].uiHeadInfo!.Rise < mates[1].uiHeadInfo!.Rise);
+    }
+
+    [Fact]
     public void Mates_who_stand_on_one_spot_all_keep_their_names()
     {
         var mates = EnterMates(2, 3, 4, 5);
