@@ -1,5 +1,7 @@
 namespace Server;
 
+public sealed record CalledOutPet : Deed;
+
 /// <summary>Calls a pet out and back, keeps it with its master, and lets it fall and rise.</summary>
 sealed class PetOutings : Feature
 {
@@ -52,6 +54,7 @@ sealed class PetOutings : Feature
         pet.State = state;
         player.Send(new GCCallPetResult { Result = 1, Type = wish.Type });
         Bring(player);
+        if (state == PetState.Fight) player.Did(new CalledOutPet());
     }
 
     /// <summary>At login it waits until the client has been told of it.</summary>

@@ -48,11 +48,30 @@ public sealed class Guides : Feature
         GoTo(player, player.IsArriving ? Tables.All<StepRow>().First(row => row.Fragment == due.Fragment).Id : due.Id);
     }
 
-    /// <summary>Who has found a war group by himself isn't led to one.</summary>
+    [On] void Join(Player player, JoinedWarGroup deed) => PassOver(player);
+
+    [On] void CallOut(Player player, CalledOutPet deed) => PassOver(player);
+
+    /// <summary>The lesson to come may teach what he has just found by himself.</summary>
+    void PassOver(Player player)
+    {
+        if (Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is { } due && Knows(player, due.Fragment)) GoTo(player, due.Id);
+    }
+
+    bool Knows(Player player, int fragment)
+    {
+        const int warGroup = 13, companion = 20;
+        return fragment switch
+        {
+            warGroup => Get<WarGroups>().Of(player) is not null,
+            companion => player.Kept<KeptPet>().State == PetState.Fight,
+            _ => false,
+        };
+    }
+
     void GoTo(Player player, int step)
     {
-        const int toWarGroup = 142;
-        if (step == toWarGroup && Get<WarGroups>().Of(player) is not null) step = Tables.Get<StepRow>(step).NextId;
+        while (Tables.Find<StepRow>(step) is { } row && Knows(player, row.Fragment)) step = row.NextId;
         var progress = player.Kept<GuideProgress>();
         (progress.Step, progress.Furthest) = (step, Math.Max(step, progress.Furthest));
         player.Send(new GCNoviceGuideBack { NextSkipId = step });

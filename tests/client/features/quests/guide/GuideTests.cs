@@ -106,13 +106,16 @@ public class GuideTests
     }
 
     [Fact]
-    public void Who_is_in_a_war_group_isnt_led_to_one()
+    public void Nobody_is_taught_what_he_has_found_by_himself()
     {
-        const int toWarGroup = 142, companion = 145;
+        const int warGroup = 141, companion = 145, afterBoth = 151;
         using var game = QuestGame.Start(level: 24);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, warGroup));
         game.JoinWarGroup();
-        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, toWarGroup));
         Assert.Equal(companion, game.Me.Kept<Guides.GuideProgress>().Step);
+        game.OnServer(me => me.Ask(new com.quarn.common.message.CGCallPetMsg { Type = (int)PetState.Rest }));
+        game.OnServer(me => me.Ask(new com.quarn.common.message.CGCallPetMsg { Type = (int)PetState.Fight }));
+        Assert.Equal(afterBoth, game.Me.Kept<Guides.GuideProgress>().Step);
     }
 
     [Fact]
