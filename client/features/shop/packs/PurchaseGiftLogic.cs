@@ -57,7 +57,7 @@ public sealed class PurchaseGiftLogic
         Tell(PurchaseGiftState.RefreshAll);
     }
 
-    void OpenUnasked() => RightMoment.Await(static () => PopUps.IsWindowWelcome, calm: PopUps.SecondsBetween, call: () =>
+    void OpenUnasked() => PopUps.AwaitWindow(() =>
     {
         if (HasPurchaseGift) PurchaseGiftUI.OpenUI();
     });

@@ -42,7 +42,7 @@ public sealed partial class ShopModule
         }
         if (panel != null) panel.Refresh();
         else if (MustBagStatus == NotPaid)
-            RightMoment.Await(static () => PopUps.IsWindowWelcome, calm: PopUps.SecondsBetween, call: () =>
+            PopUps.AwaitWindow(() =>
             {
                 if (MustBagStatus == NotPaid && MustBagPrototype.Of(MustBagId) is not null)
                     screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);

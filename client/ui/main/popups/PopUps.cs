@@ -35,6 +35,9 @@ public static class PopUps
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
+    /// <summary>Opens it as soon as it is welcome, and some seconds after what was there before.</summary>
+    public static void AwaitWindow(Action open) => RightMoment.Await(static () => IsWindowWelcome, open, SecondsBetween);
+
     /// <summary>There nothing opens that he hasn't asked for: over a fight, in a copy, and where the next fight begins by itself.</summary>
     public static bool WouldCoverFight => IsInFight || SceneParamManager.Instance.IsInstance || FightsOnByHimself;
 
