@@ -50,7 +50,7 @@ public class FirstBattleTests
     public void Escape_skips_its_lessons()
     {
         using var game = NewCharacter();
-        foreach (var (fight, lesson) in ((int, int)[])[(105, 11), (107, 21)])
+        foreach (var (fight, lesson) in ((int, int)[])[(103, 1), (105, 11), (107, 21)])
         {
             game.FightUntil(() => Event == fight);
             game.AwaitStep(lesson);
