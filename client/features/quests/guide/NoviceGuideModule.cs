@@ -12,6 +12,10 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
     /// <summary>The step's logic ends with the report.</summary>
     public bool isNovideComplete { get; set; }
 
+    /// <summary>The guide has yet to teach what this quest brings.</summary>
+    public bool HasLessonAfter(int missionId) =>
+        PrototypeManager.Instance.GetTableList<GuideClientPrototype>().Any(step => step.taskId == missionId && step.PrototypeId >= curShortId);
+
     public void RegisterMessageHandler() => NetManager.Instance.Register<GCNoviceGuideBack>(HandleNoviceGuideBack);
 
     /// <summary>Runs a step as if the server had named it.</summary>

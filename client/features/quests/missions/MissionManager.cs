@@ -115,7 +115,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         curCompleteMissionId = missionId;
         if (IsRunning(quest)) quest.OnStop();       // what he does by himself goes on
         quest.OnEnd();
-        if (quest.table_Mission.ifAutotask == 1) StopAllMissionLogic(isPause: false);
+        bool makesWay = quest.table_Mission.ifAutotask == 1 && ModuleHelper.noviceGuideModule?.HasLessonAfter(missionId) == true;
+        if (makesWay) StopAllMissionLogic(isPause: false);
         dic_Mission.Remove(missionId);
         Tell(MISSION_COMPLETE, missionId);
         MessageController.Instance.SendNotification(SYSTEM_OPEN_FUNCTION);

@@ -64,7 +64,7 @@ public sealed class Guides : Feature
         return fragment switch
         {
             warGroup => Get<WarGroups>().Of(player) is not null,
-            companion => player.Kept<KeptPet>().State == PetState.Fight,
+            companion => player.Kept<KeptPet>().State != PetState.Rest,
             _ => false,
         };
     }

@@ -119,6 +119,37 @@ public class GuideTests
     }
 
     [Fact]
+    public void Whose_companion_has_fallen_isnt_told_how_to_call_it_out()
+    {
+        const int companion = 145, next = 151;
+        using var game = QuestGame.Start(level: 24);
+        game.OnServer(me =>
+        {
+            me.Kept<KeptPet>().State = PetState.Dead;
+            me.Server.Features.Get<Guides>().Begin(me, companion);
+        });
+        Assert.Equal(next, game.Me.Kept<Guides.GuideProgress>().Step);
+    }
+
+    [Fact]
+    public void The_run_goes_on_after_a_quest_whose_lesson_he_needs_no_more()
+    {
+        const int warGroup = 141, oil = 124, wolves = 125;
+        using var game = QuestGame.Start();
+        game.OnServer(me =>
+        {
+            me.Server.Features.Get<Levels>().Raise(me, 24);
+            me.Server.Features.Get<Guides>().Begin(me, warGroup);
+        });
+        game.JoinWarGroup();
+        game.GoTo(1003, 92, 78);
+        game.Give(oil);
+        MissionManager.Instance.AutoExecuteMission(oil, tranShowTip: true);
+        game.ReadOnUntil(() => MissionManager.Instance.GetMissionInfo(wolves) is not null);
+        Assert.Equal((true, wolves), (MissionManager.Instance.IsUnderWay, MissionManager.Instance.CurRuningMissionId));
+    }
+
+    [Fact]
     public void A_second_joystick_step_is_done_by_the_stick_as_the_first_is_by_keys()
     {
         using var game = QuestGame.Start();
