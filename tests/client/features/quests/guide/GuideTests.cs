@@ -220,7 +220,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void A_lesson_waits_until_he_has_closed_the_window_in_which_he_reads()
+    public void A_lesson_waits_until_he_has_fought_and_closed_the_window_in_which_he_reads()
     {
         const int gems = 81;
         using var game = QuestGame.Start(level: 20);
@@ -228,7 +228,12 @@ public class GuideTests
         game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, gems));
         game.Pass(seconds: 3);
         Assert.Equal((true, false), (IsOpen(EnumUIType.CharacterUI), Node.FindComponent<NewFeatureOpen>() is { Running: true }));
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
         UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(seconds: 3);
+        Assert.False(Node.FindComponent<NewFeatureOpen>() is { Running: true });
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
         game.AwaitStep(gems + 1);
     }
 
