@@ -44,7 +44,8 @@ public sealed class EquipNewTips : WindowUI
     /// </summary>
     public override void OnUpdate(float deltaTime)
     {
-        bool isCovered = Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
+        bool isCovered = UIControlCenter.UIPanelManager.GetMsgBoxOpen()
+            || Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
         bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
         face.Active = !waits && !PopUps.WouldCoverFight;
         if (waits) endTime += deltaTime;

@@ -44,13 +44,17 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
-    public void An_offer_waits_out_of_sight_while_a_window_is_open()
+    public void An_offer_waits_out_of_sight_while_a_window_or_a_question_is_open()
     {
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.theSettingUI);
         Give($"5000,{betterHat},1");
         game.Pass(12);
         Assert.Equal((wornHat, false), (WornOn(hat)!.Sid, Offer!.Node.Find("parent")!.Active));
+        Question.Ask("Join the team?", () => { });
         UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(12);
+        Assert.Equal((wornHat, false), (WornOn(hat)!.Sid, Offer!.Node.Find("parent")!.Active));
+        game.Answer(ok: false);
         game.Pass(10.5);
         Assert.Equal(betterHat, WornOn(hat)!.Sid);
     }
