@@ -104,10 +104,9 @@ public static class PopUps
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || GoesOnByHimself)
+            if (IsSweptAway || IsBusy || GoesOnByHimself || !mayCover && Screens.HasMutexUI)
                 (calmFrom, mayCover) = (Clock.Time + (IsShown ? SecondsBetween : SecondsOfCalm), false);
-            return Clock.Time >= calmFrom && (mayCover || !Screens.HasMutexUI)
-                && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
+            return Clock.Time >= calmFrom && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 
         void Open()

@@ -115,6 +115,8 @@ public sealed class PopUpTests : IDisposable
         game.Frames(90);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Frames(20);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));      // he may open the next
         game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
     }
 
