@@ -105,14 +105,15 @@ public sealed partial class TeamModule
             LogCtrl.Info("Following the captain automatically");
             SendFollowCaptain();
         }
-        else RightMoment.Await(static () => !PopUps.HasHandsFull, () => PassOnCall(push.CaptainId), PopUps.SecondsOfCalm);
+        else PopUps.PassOn(() => PassOnCall(push.CaptainId));
     }
 
-    void PassOnCall(long captainId)
+    MessageBox? PassOnCall(long captainId)
     {
-        if (IsFollow || GetTeamMemberInfo(captainId) is not { } captain) return;
-        if (IsInDungeon && CaptainEntity is null) Question.Ask(Lang.Team_BeCallFollowInDungeon, SendFollowCaptain);
-        else Question.Ask(Lang.Team_SomeOneInvitedYouFollow.With(NameOf(captain)), SendFollowCaptain);
+        if (IsFollow || GetTeamMemberInfo(captainId) is not { } captain) return null;
+        return Question.Ask(IsInDungeon && CaptainEntity is null
+            ? Lang.Team_BeCallFollowInDungeon
+            : Lang.Team_SomeOneInvitedYouFollow.With(NameOf(captain)), SendFollowCaptain);
     }
 
     void HandleAskJoinFollow(GCAskJoinFollow push)

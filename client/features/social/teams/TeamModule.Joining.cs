@@ -137,12 +137,10 @@ public sealed partial class TeamModule
             return;
         }
         string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
-        RightMoment.Await(static () => !PopUps.HasHandsFull, calm: PopUps.SecondsOfCalm, call: () =>
-        {
-            if (!IsInTeam)
-                Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
-                    () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId));
-        });
+        PopUps.PassOn(() => IsInTeam
+            ? null
+            : Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
+                () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId)));
     }
 
     static void HandleRefuseInvite(GCRefuseInvite push)

@@ -41,8 +41,8 @@ public static class PopUps
     /// <summary>There nothing opens that he hasn't asked for: over a fight, in a copy, and where the next fight begins by itself.</summary>
     public static bool WouldCoverFight => IsInFight || SceneParamManager.Instance.IsInstance || FightsOnByHimself;
 
-    /// <summary>What others ask him waits only for this: auto-fight may last for hours.</summary>
-    public static bool HasHandsFull => IsSweptAway || IsInFight && !FightsOnByHimself;
+    /// <summary>What others ask him waits only for this, and for no auto-fight, which may last for hours.</summary>
+    public static bool HasHandsFull => IsSweptAway || IsShown || IsInFight && !FightsOnByHimself;
 
     static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
@@ -80,6 +80,10 @@ public static class PopUps
         Withdraw(box, () => WouldCoverFight || TeamVoteUI.IsOpen || SceneParamManager.Instance.SceneId != scene);
         return box;
     }
+
+    /// <summary>Asks for somebody else as soon as he has his hands free, and again if they are full before he has answered.</summary>
+    public static void PassOn(Func<MessageBox?> ask) => RightMoment.Await(static () => !HasHandsFull, calm: SecondsOfCalm, call: () =>
+        Withdraw(ask(), static () => HasHandsFull, then: () => PassOn(ask)));
 
     /// <summary>Takes a question back, unanswered, as soon as it is in the way.</summary>
     /// <param name="then">Hears of it.</param>

@@ -120,6 +120,26 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_covers_neither_a_title_that_has_waited_for_the_same_moment_nor_the_next_fight()
+    {
+        game.OnServer(static me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        PopUps.Announce(EnumUIType.NewTitle, static () => true, 1);
+        game.OnServer(static me => me.Send(new GCInviteJoinTeam { InviterName = "Mo" }));
+        game.Pass(.5);
+        game.OnServer(static me => me.Sheet[Stat.FightState] = 0);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        game.Pass(2);
+        Assert.Null(game.Box);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NewTitle);
+        game.Within(3, () => game.Box is not null);
+        game.OnServer(static me => me.Sheet[Stat.FightState] = 1);
+        game.Within(3, () => game.Box is null);
+        game.OnServer(static me => me.Sheet[Stat.FightState] = 0);
+        game.Within(3, () => game.Box is not null);
+    }
+
+    [Fact]
     public void An_invitation_is_refused_then_accepted_and_an_absent_mate_is_marked()
     {
         using var mo = new Tests.ServerRoom.RawClient(game.Server);
@@ -350,7 +370,7 @@ public sealed class TeamLifeTests : IDisposable
     {
         using var mo = InvitationFromAnotherLine();
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me));
-        game.Answer(ok: true);
+        game.OnServer(me => me.Ask(new CGInviteResult { InviterId = mo.Id, Result = Teams.Yes }));
         game.Within(5, () => Mine.IsInTeam);
         game.Pass(seconds: 4);
         Assert.Equal((1, true), (game.Me.Place!.Line, IsOpen(EnumUIType.ReviveUI)));
