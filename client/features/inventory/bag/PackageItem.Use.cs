@@ -71,12 +71,14 @@ public sealed partial class PackageItem
 
     static void UseAfterBar(ItemPrototype row, BackpackInfo record)
     {
-        var done = new ActionQueue();
+        var (done, brokenOff) = (new ActionQueue(), new ActionQueue());
         done.QueueAction(() => PackageModule.SendUseItem(record, 1));
-        var (words, bar) = row.type == EnumItemType.TreasureMap
+        bool digs = row.type == EnumItemType.TreasureMap;
+        if (digs) brokenOff.QueueAction(static () => MessageTipsManager.ShowMessage(LangStringDefine.Treasure_BrokenOff));
+        var (words, bar) = digs
             ? (Lang.Treasure_Ing, EnumUIType.ProgressCollectUI)
             : (row.Name, EnumUIType.Panel_SmallProgress);
         float seconds = row.useSchedule / 1000;
-        SmallProgressManager.Instance.ShowSmallProgress(seconds, new(words, row.Icon), done, null, bar, hideAll: true, isReplace: true);
+        SmallProgressManager.Instance.ShowSmallProgress(seconds, new(words, row.Icon), done, brokenOff, bar, hideAll: true, isReplace: true);
     }
 }

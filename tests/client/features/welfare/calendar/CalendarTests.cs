@@ -57,6 +57,14 @@ public class CalendarTests
     }
 
     [Fact]
+    public void The_calendar_opens_with_the_level_of_its_first_activity()
+    {
+        using var game = TestGame.InWorld();
+        var calendar = SystemOpenLimitPrototype.GetPrototypeByUI((int)EnumSystemOpen.ActivityButton)!;
+        Assert.Equal(calendar.limitParam, $"{PrototypeManager.Instance.GetTableList<ActivityPrototype>().Min(row => row.level)}");
+    }
+
+    [Fact]
     public void A_days_work_earns_its_box_and_award_once_and_midnight_begins_anew()
     {
         using var game = TestGame.InWorld(level: 30);
