@@ -12,6 +12,7 @@ public sealed partial class Game
         if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState
             or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
         if (Screens.GetUIObject(EnumUIType.Panel_PowerSaving) is not null) return;    // it only wakes the game
+        if (LoadingManager.IsShowing) return;       // meant for what the journey has closed
         if (Screens.GetUI<FirstStoryTextUI>(EnumUIType.FirstStoryTextUI) is { } opening) opening.Skip();
         else if (CinemaManager.HasScreen && CinemaManager.Instance.CanSkip()) CinemaManager.Instance.Skip();
         else if (PlatformTools.GetCurrentPlatform() == ownQuitBox) exitGame();

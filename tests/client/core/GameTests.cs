@@ -117,6 +117,18 @@ public class GameTests
     }
 
     [Fact]
+    public void The_Back_key_asks_nothing_while_a_place_is_loading()
+    {
+        using var game = TestGame.WithContent();
+        LoadingManager.Instance.StartLoading(1);
+        game.Frames(2);
+        Assert.True(LoadingManager.IsShowing);
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void The_Back_key_does_not_ask_whether_to_leave_when_the_window_has_just_gone_by_itself()
     {
         using var game = TestGame.WithContent();
