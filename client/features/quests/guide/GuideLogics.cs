@@ -123,7 +123,7 @@ public sealed class Guide_TaskLogic(GuideClientPrototype row) : NoviceGuideBaseL
 /// <summary>Announces a function, once its quest is done.</summary>
 public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : NoviceGuideBaseLogic(row)
 {
-    bool isWaitTaskComplete, isButtonEffectComplete;
+    bool isWaitTaskComplete, isPutOff, isButtonEffectComplete;
 
     bool IsQuestDone => Row.taskId == 0 || ModuleHelper.missionModule?.IsCompleteMission(Row.taskId) == true;
 
@@ -136,13 +136,21 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
     public override void OnExcute()
     {
         isWaitTaskComplete = !IsQuestDone;
-        if (isWaitTaskComplete) Post(Waiting);
+        isPutOff = !isWaitTaskComplete && !IsWelcome;
+        if (isWaitTaskComplete || isPutOff) Post(Waiting);
         else if (Row.IsInBar) WaitForGroup(asks: true);
         else
         {
             isButtonEffectComplete = true;
             ShowSoon();
         }
+    }
+
+    /// <summary>In a fight the group that it asks for would take the place of his skills.</summary>
+    public override void OnUpdate()
+    {
+        if (isPutOff && IsWelcome) OnExcute();
+        base.OnUpdate();
     }
 
     public override void MissionComplete()

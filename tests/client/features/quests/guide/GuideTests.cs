@@ -232,7 +232,7 @@ public class GuideTests
         game.Until(() => EntityManager.User!.IsEnterFight);
         UIControlCenter.UIManager.CloseAllMutexUI();
         game.Pass(seconds: 3);
-        Assert.False(Node.FindComponent<NewFeatureOpen>() is { Running: true });
+        Assert.Equal((true, false), (Node.FindComponent<MainUI>()!.IsShowSkill, Node.FindComponent<NewFeatureOpen>() is { Running: true }));
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
         game.AwaitStep(gems + 1);
     }
