@@ -44,6 +44,9 @@ public static class PopUps
     /// <summary>What others ask him waits only for this, and for no auto-fight, which may last for hours.</summary>
     public static bool HasHandsFull => IsSweptAway || IsShown || IsInFight && !FightsOnByHimself;
 
+    /// <summary>By a pop-up or a question.</summary>
+    static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen();
+
     static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
 
@@ -65,8 +68,7 @@ public static class PopUps
     /// </summary>
     static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null
-        || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || TeamVoteUI.IsOpen
-        || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsShown || IsBesideFoe;
+        || IsAsked || TeamVoteUI.IsOpen || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsBesideFoe;
 
     /// <summary>
     /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his
@@ -109,7 +111,7 @@ public static class PopUps
         bool HasCome()
         {
             if (IsSweptAway || IsBusy || GoesOnByHimself || !mayCover && Screens.HasMutexUI)
-                (calmFrom, mayCover) = (Clock.Time + (IsShown ? SecondsBetween : SecondsOfCalm), false);
+                (calmFrom, mayCover) = (Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm), false);
             return Clock.Time >= calmFrom && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 

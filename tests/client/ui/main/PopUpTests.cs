@@ -58,6 +58,18 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_that_has_waited_for_an_answer_leaves_him_time_to_go_on()
+    {
+        Question.Ask("Go there now?", () => { });
+        game.Pass(1);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Answer(ok: false);
+        game.Pass(4);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void One_that_covers_the_window_in_which_he_clicks_on_doesnt_take_those_clicks()
     {
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
