@@ -45,10 +45,19 @@ sealed class Steps : Feature
     [On]
     void Move(Player player, CGSendMove step)
     {
-        if (Run(player, step.Pos, step.Direction)) player.Did(new Stepped());
+        var from = player.Course.From;
+        if (!Run(player, step.Pos, step.Direction)) return;
+        player.Did(new Stepped());
+        Get<Portals>().Follow(player, from);
     }
 
-    [On] void Stop(Player player, CGStopMove step) => Stand(player, step.StopPos, step.StopDirection);
+    [On]
+    void Stop(Player player, CGStopMove step)
+    {
+        var from = player.Course.From;
+        if (Stand(player, step.StopPos, step.StopDirection)) Get<Portals>().Follow(player, from);
+    }
+
     [On] static void Turn(Player player, CGChangeDirection step) => Turn(player, step.StopDirection);
 
     [On] void MovePet(Player player, CGPetSendMove step) => Run(PetOf(player), step.Pos, step.Direction);
@@ -84,9 +93,11 @@ sealed class Steps : Feature
         return true;
     }
 
-    void Stand(Figure? figure, Vector3Info place, Vector3Info facing)
+    bool Stand(Figure? figure, Vector3Info place, Vector3Info facing)
     {
-        if (IsSteered(figure) && Believe(figure, place)) figure.StandAt(place.ToGround(), facing.ToGround());
+        if (!IsSteered(figure) || !Believe(figure, place)) return false;
+        figure.StandAt(place.ToGround(), facing.ToGround());
+        return true;
     }
 
     bool Believe(Figure figure, Vector3Info place)

@@ -19,9 +19,7 @@ public abstract partial class Figure
     public bool IsMoving => Course.Speed > 0 && Server.Clock.Now <= Course.Until;
 
     /// <summary>Its client has begun a run, and then fallen silent.</summary>
-    internal bool IsAdrift => IsSilentFor(longestDrift);
-
-    internal bool IsSilentFor(float seconds) => trip is null && Course.Speed > 0 && Server.Clock.Now - Course.Since > seconds * 1000;
+    internal bool IsAdrift => trip is null && Course.Speed > 0 && Server.Clock.Now - Course.Since > longestDrift * 1000;
 
     /// <summary>Where the server is walking it to; none while it stands or a client steers.</summary>
     public Vector2? Goal => trip?.Points[^1];

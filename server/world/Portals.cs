@@ -16,9 +16,6 @@ sealed class Portals : Feature
 {
     const float reach = 1.5f, clearOfPortal = 5;
 
-    /// <summary>Only a client that hangs reports so late, and its player may have stopped short of the portal.</summary>
-    const float lateSeconds = .75f;
-
     sealed class Footing
     {
         /// <summary>He has to step out of a portal before it takes him, or refuses him, again.</summary>
@@ -45,21 +42,25 @@ sealed class Portals : Feature
         }
     }
 
-    protected internal override void Tick(Place place)
+    /// <summary>He reports that he has come here. Only the way between two reports is known: a late one may say that he has stopped.</summary>
+    internal void Follow(Player player, Vector2 from)
     {
-        foreach (var player in place.Audience.Where(player => player.IsAlive && !player.IsSilentFor(lateSeconds)))
-        {
-            var (footing, link) = (player.Note<Footing>(), Under(player));
-            bool stepsIn = !footing.InPortal;
-            footing.InPortal = link is not null;
-            if (link is not null && stepsIn) Pass(player, link);
-        }
+        var (footing, link) = (player.Note<Footing>(), Across(player, from));
+        bool stepsIn = !footing.InPortal;
+        footing.InPortal = link is not null;
+        if (link is not null && stepsIn) Pass(player, link);
     }
 
     [On]
-    void Arrive(Player player, Entered deed) => player.Note<Footing>().InPortal = Under(player) is not null;
+    void Arrive(Player player, Entered deed) => player.Note<Footing>().InPortal = Across(player, player.Position) is not null;
 
-    LinkRow? Under(Player player) =>
-        Tables.All<LinkRow>().FirstOrDefault(link =>
-            !link.IsPassage && link.InSceneId == player.Place!.Scene.Id && player.DistanceTo(link.InPos) <= reach);
+    LinkRow? Across(Player player, Vector2 from)
+    {
+        var way = player.Course.From - from;
+        return Tables.All<LinkRow>().FirstOrDefault(link =>
+            !link.IsPassage && link.InSceneId == player.Place!.Scene.Id && Vector2.Distance(Nearest(link.InPos), link.InPos) <= reach);
+
+        Vector2 Nearest(Vector2 portal) =>
+            way == default ? from : from + way * Math.Clamp(Vector2.Dot(portal - from, way) / way.LengthSquared(), 0, 1);
+    }
 }

@@ -100,15 +100,21 @@ public sealed class PlaceTests : IDisposable
         Assert.Equal(test[mei].Position.ToWire().X, stops[0].StopPos.X);
     }
 
-    [Fact]
-    public void A_client_that_falls_silent_short_of_a_portal_isnt_taken_through_it()
+    [Theory]
+    [InlineData(null, oasis)]       // its client hangs
+    [InlineData(24.6f, oasis)]
+    [InlineData(20.2f, city)]       // right across it
+    public void A_portal_takes_who_has_run_into_it_not_who_has_stopped_short_of_it_and_reports_late(float? stop, int then)
     {
         var lin = test.Join();
-        test.Do(lin, player => player.Enter(oasis, new(137, 29)));
+        test.Do(lin, player => player.Enter(oasis, new(137, 25)));
         lin.Hear(new CGEnterSceneOk { Flag = 1 },
-            new CGSendMove { ObjectId = lin.Id, Pos = new Vector2(137, 29).ToWire(), Direction = (-Vector2.UnitY).ToWire() });
-        test.Pass(3);
-        Assert.Equal(oasis, test[lin].Place!.Scene.Id);
+            new CGSendMove { ObjectId = lin.Id, Pos = new Vector2(137, 25).ToWire(), Direction = (-Vector2.UnitY).ToWire() });
+        test.Pass(.7f);
+        if (stop is { } z)
+            lin.Hear(new CGStopMove { ObjectId = lin.Id, StopPos = new Vector2(137, z).ToWire(), StopDirection = (-Vector2.UnitY).ToWire() });
+        test.Pass(2);
+        Assert.Equal(then, test[lin].Place!.Scene.Id);
     }
 
     [Fact]
