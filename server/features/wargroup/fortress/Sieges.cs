@@ -149,7 +149,13 @@ sealed partial class Sieges : Feature
         SetOnFire(siege);
         if (siege.Holder == 0) FillGarrison(place, siege);
         foreach (var player in place.Audience)
-            player.Tip(siege.Front == siege.Heart && siege.Defends(player) ? Texts.SiegeFallBack : Texts.SiegeGateFell);
+            player.Tip((siege.Defends(player), siege.Front == siege.Heart) switch
+            {
+                (true, true) => Texts.SiegeFallBack,
+                (true, false) => Texts.SiegeGateFell,
+                (false, true) => Texts.SiegeStrikeHeart,
+                (false, false) => Texts.SiegeStrikeInnerGate,
+            });
     }
 
     /// <summary>His screen's clock counts the activity down.</summary>

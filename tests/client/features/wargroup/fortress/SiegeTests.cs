@@ -49,7 +49,11 @@ public class SiegeTests
 
         game.Smash(heart);
         Assert.Equal(3, game.Me.Place!.Npcs.Count(npc => npc is { IsMonster: true, IsAlive: true }));
-        foreach (int goal in (int[])[outerGate, innerGate, heart]) game.Smash(goal);
+        game.Smash(outerGate);
+        Assert.True(TestGame.Reads("On to the inner gate!"));
+        game.Smash(innerGate);
+        Assert.True(TestGame.Reads("Now break the heart!"));
+        game.Smash(heart);
         Assert.Equal("Night Lamps", game.Shown<FortressFightUI>(EnumUIType.FortressFightUI).Says("defenseWarGroup"));
         Assert.True(TestGame.Reads("00:0", Node.FindComponent<DungeonMainUI>()!), "the siege's clock runs on");
         game.Pass(10);
