@@ -86,6 +86,7 @@ sealed partial class Shrines : Feature
         if (Open.FirstOrDefault(place => place.Realm == player.Realm) is { } open)
         {
             Seat(open, player, identity);
+            if (open.Note<Visit>().Warden is null) Weigh(open, identity);
             return;
         }
         var place = OpenFor(player);
@@ -166,6 +167,16 @@ sealed partial class Shrines : Feature
             Seat(place, resident, identity);
         }
         Match(place, player);
+    }
+
+    /// <summary>For who joins the rite later, residents of his camp leave, or it would outnumber the others.</summary>
+    void Weigh(Place place, int identity)
+    {
+        var camps = place.Players.ToLookup(one => place.Note<Visit>().Identities[one.Id]);
+        int spare = Size(camps[identity]) - camps.Where(camp => camp.Key != identity).Select(Size).DefaultIfEmpty().Max();
+        foreach (var resident in camps[identity].Where(one => one.IsResident).Take(spare).ToList()) resident.GoBack();
+
+        int Size(IEnumerable<Player> camp) => camp.Sum(one => one.IsResident ? 1 : Row.Worth);
     }
 
     /// <summary>
