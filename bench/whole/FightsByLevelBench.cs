@@ -302,7 +302,11 @@ static class FightsByLevelBench
         game.EnterSiege();
         var place = game.Me.Place!;
         var siege = place.Note<Siege>();
-        var hero = new Hero(game, byHand) { Front = () => siege.Front.Home - Vector2.UnitY * 4 };
+        var hero = new Hero(game, byHand)
+        {
+            Front = () => siege.Front.Home - Vector2.UnitY * 4,
+            IsShutOff = way => siege.Front != siege.Heart && way.Y > siege.Front.Home.Y - 1,
+        };
         var fight = hero.Fight(() => Instances.Of(place) is null or { IsOver: true }, seconds: 480);
         return fight with { Won = siege.Heart.IsAlive ? 0 : 1 };
     }

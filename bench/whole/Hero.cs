@@ -46,6 +46,9 @@ sealed class Hero(TestGame game, bool byHand = false)
     /// <summary>Whom a hand fells before all others, while he is there.</summary>
     public Func<Figure?>? First { get; init; }
 
+    /// <summary>Which free ground he can't reach: a gate that is shut parts him from it.</summary>
+    public Func<Vector2, bool>? IsShutOff { get; init; }
+
     static UserEntity User => EntityManager.User!;
 
     static UserSkillManager Skills => UserSkillManager.Instance;
@@ -142,7 +145,8 @@ sealed class Hero(TestGame game, bool byHand = false)
                     User.CastSkill(stun.Id);
                     return null;
                 }
-                return Around(me.Position, metres: 8).FirstOrDefault(way => !IsIn(mark, way) && me.Place.Ground.CanStand(way));
+                return Around(me.Position, metres: 8)
+                    .FirstOrDefault(way => !IsIn(mark, way) && me.Place.Ground.CanStand(way) && IsShutOff?.Invoke(way) != true);
             }
         }
         return null;

@@ -13,12 +13,15 @@ sealed partial class Sieges
     /// In plain monsters of the level of him who began it: the gates, then the heart. He strikes harder than any resident, so what he
     /// storms holds out longer. When he defends, the outer gate only gives him time to get ready.
     /// </summary>
-    static readonly float[] goalsToStorm = [8, 16, 57], goalsToHold = [.12f, 5, 2.2f];
+    static readonly float[] goalsToStorm = [14, 26, 48], goalsToHold = [.12f, 5, 2.2f];
 
     /// <summary>Likewise. A defender's comrades soon fall without him.</summary>
     const float attackerHealth = 1.5f, defenderHealth = 1, comradeHealth = .4f, throwerHealth = 1.2f;
 
     const float goalForce = 2.2f, throwerForce = 1.7f, forceToStorm = .4f, forceToHold = .14f;
+
+    /// <summary>What a goal off guard spares itself of each blow, in hundredths of a per cent.</summary>
+    const int firmness = 7000;
 
     /// <summary>Of eight minutes they leave no rest.</summary>
     const int secondsBetweenWaves = 40;
@@ -38,11 +41,16 @@ sealed partial class Sieges
     /// <summary>Clients colour names and rings by it. None outside a siege.</summary>
     public int? CampOf(Player player) => Of(player.Place) is not { } siege ? null : siege.Defends(player) ? defendersCamp : attackersCamp;
 
-    /// <summary>Nothing moves a goal, and nothing hurts it while one before it stands.</summary>
+    /// <summary>
+    /// Nothing moves a goal, and nothing hurts it while one before it stands. Off guard it suffers less than a boss, or a good
+    /// hand would be in long before time is up.
+    /// </summary>
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is not Npc npc || Of(npc.Place) is not { } siege || !siege.Goals.Contains(npc)) return;
         sums.Set(Stat.CanMove, 0);
+        if (Get<Buffs>().Has(npc, Casts.OffGuard))
+            foreach (var stat in (Stat[])[Stat.PhysicalAttackReduce, Stat.MagicAttackReduce]) sums.Add(stat, firmness);
         if (siege.Goals.TakeWhile(goal => goal != npc).Any(goal => goal.IsAlive)) sums.Add(Stat.DivineShield, 1);
     }
 
