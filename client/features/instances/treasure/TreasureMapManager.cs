@@ -39,9 +39,9 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
 
         // An offer that still ran would lead him away from the map that he has chosen.
         StopTreasure();
-        SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_AutoUseItemTipsUI, false);
         SetUseTreasureMap(KindOf(item));
         (CurrentUseItem, _targetItemId) = (item.pid, item.prototypeId);
+        SmallProgressManager.Instance.StopSmallProgressWithType(EnumUIType.Panel_AutoUseItemTipsUI, false);
         (_targetSceneId, _targetPosition) = (site.SceneId, CommonUtils.ToVector3(site.Pos));
         MapTransferManager.TransferMapNone(_targetSceneId, _targetPosition, _ => EventMovePositionEnd(), offset: 0);
     }
@@ -70,8 +70,12 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
             return;
         }
         LogCtrl.Debug("使用了一张藏宝图，自动开始查找下一张藏宝图 。 ");
-        long pid = next.pid;        // the bag may be arranged meanwhile
-        var goOn = new ActionQueue();
+        var (pid, dug) = (next.pid, CurrentUseItem);        // the bag may be arranged meanwhile
+        var (goOn, brokenOff) = (new ActionQueue(), new ActionQueue());
+        brokenOff.QueueAction(() =>
+        {
+            if (CurrentUseItem == dug) MessageTipsManager.ShowMessage(LangStringDefine.Treasure_BrokenOff);     // he hasn't chosen another
+        });
         goOn.QueueAction(() =>
         {
             // Who has opened a window meanwhile isn't led out of it; he is offered the map again when he has closed it.
@@ -79,7 +83,8 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
             else TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid));
         });
         SmallProgressManager.Instance.ShowSmallProgress(SystemPrototype.GetIntConfig(EnumSystemIntParam.TreasureUseTime),
-            new SmallProgressTreasure { PackItem = next }, goOn, null, EnumUIType.Panel_AutoUseItemTipsUI, hideAll: false, isReplace: true);
+            new SmallProgressTreasure { PackItem = next }, goOn, brokenOff, EnumUIType.Panel_AutoUseItemTipsUI,
+            hideAll: false, isReplace: true);
     }
 
     static EnumItemSubType KindOf(PackageItem map) => (EnumItemSubType)(map.GetItemPrototype()?.typeDetail ?? 0);

@@ -158,16 +158,19 @@ public class TreasureTests() : BagGame(level: 40)
         PassUntil(() => Count(gildedMap) == 0);
     }
 
-    [Fact]
-    public void Who_strikes_a_beast_while_he_digs_reads_that_he_has_stopped_and_can_go_on()
+    [Theory]
+    [InlineData(EnumUIType.ProgressCollectUI)]
+    [InlineData(EnumUIType.Panel_AutoUseItemTipsUI)]
+    public void Who_strikes_a_beast_while_he_digs_or_waits_for_the_next_map_reads_that_he_can_go_on(EnumUIType bar)
     {
         const int wolf = 2001;
         Give($"{oldMap},1");
         var map = Bag.GetPackItemBySid(oldMap)!;
         var spot = CommonUtils.ToVector3(map.info!.TreasureMapInfo.Pos);
         game.GoTo(map.info.TreasureMapInfo.SceneId, spot.X, spot.Z);
-        TreasureMapManager.Instance.TryUseTreasureMap(map);
-        PassUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
+        if (bar == EnumUIType.ProgressCollectUI) TreasureMapManager.Instance.TryUseTreasureMap(map);
+        else TreasureMapManager.Instance.DropItem();
+        PassUntil(() => IsOpen(bar));
         long beast = game.OnServer(me => me.Place!.Spawn(wolf, me.Position + System.Numerics.Vector2.UnitX * 4, me.Facing).Id);
         game.Until(() => EntityManager.Instance.GetEntity(beast) is not null);
         TargetManager.Instance.SelectTarget(beast);
