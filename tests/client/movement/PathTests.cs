@@ -150,6 +150,16 @@ public class PathTests
     }
 
     [Fact]
+    public void What_he_has_earned_opens_only_where_his_way_ends()
+    {
+        using var game = Enter();
+        AI.DoMove<AStartMovePosition>(User, Yard.At(9, 0), 0);
+        PopUps.Announce(EnumUIType.NewTitle, static () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        Near(Yard.At(9, 0), User.position, within: .1f);
+    }
+
+    [Fact]
     public void He_follows_a_traveller_at_two_metres()
     {
         using var game = Enter();

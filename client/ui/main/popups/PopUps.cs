@@ -56,7 +56,9 @@ public static class PopUps
     static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(static entity =>
         entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy));
 
-    static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay;
+    /// <summary>Also to somebody whose talk would take the place of what has opened on the way.</summary>
+    static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay
+        || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
 
     /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>
     static bool FightsOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsHunting
