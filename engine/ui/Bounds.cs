@@ -19,13 +19,17 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 
     public Bounds Moved(Vector2 by) => new(Min + by, Max + by);
 
+    public float DistanceTo(Vector2 point) => Vector2.Distance(point, Vector2.Clamp(point, Min, Max));
+
     /// <summary>One of the others that it lies across; none when it is clear of them all.</summary>
     public Bounds? Across(List<Bounds> others)
     {
         foreach (ref readonly var other in CollectionsMarshal.AsSpan(others))
-            if (Min.X < other.Max.X && Max.X > other.Min.X && IsInRowOf(other)) return other;
+            if (Overlaps(other)) return other;
         return null;
     }
+
+    public bool Overlaps(in Bounds other) => Min.X < other.Max.X && Max.X > other.Min.X && IsInRowOf(other);
 
     bool IsInRowOf(in Bounds other) => Min.Y < other.Max.Y && Max.Y > other.Min.Y;
 

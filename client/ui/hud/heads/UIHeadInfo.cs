@@ -14,7 +14,7 @@ public sealed class UIHeadInfo : Component
 
     public NameRank Rank { get; set; }
 
-    /// <summary>From the player: of the same rank, who is nearer keeps his place, except among mates.</summary>
+    /// <summary>From the player: of the same rank, who is nearer keeps his place.</summary>
     public int Metres { get; set; }
 
     /// <summary>How far its rows stand above their usual place.</summary>
@@ -31,11 +31,14 @@ public sealed class UIHeadInfo : Component
         set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { X = value };
     }
 
-    /// <summary>Whether it has left its usual place, as it couldn't be read there.</summary>
-    public bool IsAway { get; set; }
+    /// <summary>Where its rows are to stand, from their usual place. They glide there.</summary>
+    public Vector2 Way { get; set; }
 
-    /// <summary>For how many seconds there has been a nearer place for it.</summary>
-    public float Astray { get; set; }
+    /// <summary>Whether there is a place where it can be read.</summary>
+    public bool HasRoom { get; set; }
+
+    /// <summary>When it may look for a better place.</summary>
+    public double NextLook { get; set; }
 
     /// <summary>How much of the plate shows.</summary>
     public float Alpha
@@ -47,12 +50,15 @@ public sealed class UIHeadInfo : Component
     /// <summary>Where the rows stand when they aren't raised, as the panel sees it.</summary>
     public Bounds Room => new(HeadNode.Room.Min + Node.LocalPosition.AsVector2(), HeadNode.Room.Max + Node.LocalPosition.AsVector2());
 
+    /// <summary>Where the rows are to stand.</summary>
+    public Bounds Place => Room.Moved(Way);
+
     public bool IsInView => HeadNode.Node.Active && !HeadNode.Room.IsNone;
 
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
-        (Rise, Aside, Alpha, IsAway, Astray) = (0, 0, 1, false, 0);
+        (Rise, Aside, Alpha, Way, HasRoom, NextLook) = (0, 0, 1, Vector2.Zero, true, 0);
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

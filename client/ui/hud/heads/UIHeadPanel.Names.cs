@@ -1,17 +1,17 @@
 using Engine.UI;
 
 /// <summary>
-/// Where many meet, their names would cover each other: the less important one steps aside where they only touch, else it is raised,
-/// and fades when there is no room left. All that hangs over heads is read above news, and is gone behind the main screen, which it
-/// would shine through.
+/// Where many meet, their names would cover each other. A name keeps its place beside its own head as long as it can be read there, else it
+/// goes to the nearest free one, and fades when none is near. The less important ones make way. All that hangs over heads is gone behind
+/// the main screen, which it would shine through.
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const int metresBeside = 5;
-    const float mostRise = 90, mostWay = 320, mostBeside = 30;
-    const float movePerSecond = 300, leavePerSecond = 900, comePerSecond = 5, goPerSecond = 2;      // most find room again soon
+    const float movePerSecond = 300, comePerSecond = 5, goPerSecond = 2;      // most find room again soon
 
-    readonly List<Bounds> taken = [], covers = [], tips = [], said = [], outside = [], blocked = [];
+    readonly List<Bounds> taken = [], nearby = [], covers = [], tips = [], said = [];
+    readonly List<Vector2> heads = [];
+    readonly List<UIHeadInfo> restless = [];
 
     /// <summary>What numbers are read beside: the names of friends and mates, and last the player's own figure.</summary>
     readonly List<Bounds> besideNumbers = [];
@@ -69,49 +69,112 @@ public sealed partial class UIHeadPanel
         }
         byRank.Sort(static (one, other) => Order(one).CompareTo(Order(other)));
 
-        // In a fight now this mate is nearer, now that one: their names would change places.
-        static (NameRank, int, long) Order(UIHeadInfo plate) =>
-            (plate.Rank, plate.Rank == NameRank.Mates ? 0 : plate.Metres, plate.Entity!.entityId);
+        static (NameRank, int, long) Order(UIHeadInfo plate) => (plate.Rank, plate.Metres, plate.Entity!.entityId);
     }
 
+    /// <summary>Among equals, whoever can stay does so before the others look for room: none takes another's place.</summary>
     void KeepNamesApart(float deltaTime)
     {
         besideNumbers.Clear();
         taken.Clear();
+        taken.AddRange(covers);
         taken.AddRange(tips);
         hero = FindHero();
         taken.Add(hero);
-        FindOutside();
+        AddOutside();
+        heads.Clear();
+        foreach (var plate in byRank) if (IsSeen(plate)) heads.Add(HeadOf(plate));
         foreach (var plate in byRank)
-            if (plate.Node.ActiveInTree && plate.IsInView) FindRoom(plate, deltaTime);
-            else plate.Alpha = 0;        // it comes into view once it has a place there
+        {
+            if (restless is [var other, ..] && other.Rank != plate.Rank) FindRooms();
+            if (!IsSeen(plate)) plate.Alpha = 0;        // it comes into view once it has a place there
+            else if (Stays(plate)) taken.Add(plate.Place);
+            else restless.Add(plate);
+        }
+        FindRooms();
+        foreach (var plate in byRank) if (IsSeen(plate)) Show(plate, deltaTime);
         besideNumbers.Add(hero);
     }
 
-    void FindRoom(UIHeadInfo plate, float deltaTime)
+    static bool IsSeen(UIHeadInfo plate) => plate.Node.ActiveInTree && plate.IsInView;
+
+    /// <summary>Who had to make way, or has no room, looks for a better place now and then.</summary>
+    bool Stays(UIHeadInfo plate)
     {
-        // He always sees his own, his foe's, his mates', and that of a fellow who stands beside him.
-        bool isOwn = plate.Rank <= NameRank.Mates || plate is { Rank: NameRank.Fellows, Metres: <= metresBeside };
-        var place = plate.Room;
-        float sunk = WayBelowTop(place);
-        float beside = plate.Entity!.IsUser ? 0 : WayBesideHero(plate, place.Moved(new(0, sunk)));
-        float aside = beside + (plate.Rank == NameRank.First ? 0 : place.Moved(new(beside, sunk)).WayAside(taken, mostBeside) ?? 0);
-        float? rise = sunk + place.Moved(new(aside, sunk)).WayUp(taken, mostRise);
-        if (rise > sunk && place.Max.Y + rise > UIRoot.Current!.Height / 2) rise = null;      // it would be cut in two
-        var way = new Vector2(aside, rise ?? plate.Rise);
-        var goal = plate.IsAway ? WithMargin(place.Moved(way)) : place.Moved(way);
-        bool isHidden = IsCovered(goal);
-        bool mustLeave = isOwn && (isHidden || rise is null || goal.Across(outside) is not null);
-        if (mustLeave && RoomFor(plate, place) is { } room) (way, rise, isHidden) = (room, room.Y, false);
-        if (plate.Alpha == 0 || IsCovered(place.Moved(new(plate.Aside, plate.Rise))))
-            (plate.Aside, plate.Rise) = (way.X, way.Y);     // at once, or it would shine through what it makes way for
-        plate.IsAway = mustLeave || beside != 0;
-        if (rise is not null) taken.Add(place.Moved(way));
-        if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(place.Moved(way));
-        float most = (mustLeave ? leavePerSecond : movePerSecond) * deltaTime;
-        plate.Aside += Math.Clamp(way.X - plate.Aside, -most, most);
-        plate.Rise += Math.Clamp(way.Y - plate.Rise, -most, most);
-        plate.Alpha = isHidden ? 0 : Math.Clamp(plate.Alpha + (rise is null ? -goPerSecond : comePerSecond) * deltaTime, 0, 1);
+        if ((plate.HasRoom ? plate.Place : WithMargin(plate.Place)).Across(taken) is not null) return false;
+        if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && IsNearOwnHead(plate, slack: 25, plate.Way);
+        return plate.HasRoom = true;
+    }
+
+    void FindRooms()
+    {
+        const float patience = 1;
+        foreach (var plate in restless)
+        {
+            if (!plate.HasRoom && Clock.Time < plate.NextLook) continue;
+            var way = NearestRoom(plate);
+            (plate.HasRoom, plate.Way, plate.NextLook) = (way is not null, way ?? default, Clock.Time + patience);
+            if (plate.HasRoom) taken.Add(plate.Place);
+        }
+        restless.Clear();
+    }
+
+    /// <summary>The free place that is near its head, and near where it stood; strangers' names don't go far.</summary>
+    Vector2? NearestRoom(UIHeadInfo plate)
+    {
+        const float row = 10, far = 80, near = 60;
+        var room = WithMargin(plate.Room);
+        float most = plate.Rank <= NameRank.Fellows ? far : near, least = float.PositiveInfinity;
+        Vector2? nearest = null;
+        nearby.Clear();
+        var reach = new Vector2(2 * most, most);
+        var area = new Bounds(room.Min - reach, room.Max + reach);
+        foreach (var other in taken) if (other.Overlaps(area)) nearby.Add(other);
+        for (float rise = 0; rise <= Math.Min(most, least); rise = rise > 0 ? -rise : row - rise)
+        {
+            Try(0, rise);
+            if (plate.Way.X != 0) Try(plate.Way.X, rise);
+        }
+        return nearest;
+
+        void Try(float from, float rise)
+        {
+            if (room.Moved(new(from, rise)).WayAside(nearby, 2 * most) is not { } aside) return;
+            var way = new Vector2(from + aside, rise);
+            float cost = Detour(way) + Detour(way - plate.Way) / 2;
+            if (cost < least && Detour(way) <= most && IsNearOwnHead(plate, slack: 5, way)) (nearest, least) = (way, cost);
+        }
+
+        // A name is wide, and below is his face.
+        static float Detour(Vector2 way) => new Vector2(way.X / 2, way.Y < 0 ? 1.5f * way.Y : way.Y).Length();
+    }
+
+    /// <summary>Nobody takes it for another's name.</summary>
+    bool IsNearOwnHead(UIHeadInfo plate, float slack, Vector2 way)
+    {
+        var place = plate.Room.Moved(way);
+        float own = place.DistanceTo(HeadOf(plate)) - slack;
+        foreach (var head in heads) if (place.DistanceTo(head) < own) return false;
+        return true;
+    }
+
+    static Vector2 HeadOf(UIHeadInfo plate) => plate.Node.LocalPosition.AsVector2() - new Vector2(0, 25);
+
+    /// <summary>It glides to its place, but never across the main screen, which it would shine through.</summary>
+    void Show(UIHeadInfo plate, float deltaTime)
+    {
+        var now = new Vector2(plate.Aside, plate.Rise);
+        bool isCovered = IsCovered(plate.Room.Moved(now));
+        if (plate.HasRoom)
+        {
+            var rest = plate.Way - now;
+            float most = movePerSecond * deltaTime;
+            if (plate.Alpha > 0 && !isCovered && rest.Length() > most) rest *= most / rest.Length();
+            (plate.Aside, plate.Rise) = (now.X + rest.X, now.Y + rest.Y);
+            if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(plate.Place);
+        }
+        float change = (plate.HasRoom ? comePerSecond : -goPerSecond) * deltaTime;
+        plate.Alpha = isCovered && !plate.HasRoom ? 0 : Math.Clamp(plate.Alpha + change, 0, 1);
     }
 
     static Bounds FindHero()
@@ -128,89 +191,22 @@ public sealed partial class UIHeadPanel
         }
     }
 
-    /// <summary>How far a name has to move sideways that would cover the player's own figure. Once there, it stays on its side.</summary>
-    float WayBesideHero(UIHeadInfo plate, Bounds place)
-    {
-        const float most = 200, gap = 4, worthChange = 60;
-        if (plate.IsAway) place = WithMargin(place);
-        float left = hero.Min.X - place.Max.X - gap, right = hero.Max.X - place.Min.X + gap;
-        if (left > 0 || right < 0 || place.Min.Y > hero.Max.Y || place.Max.Y < hero.Min.Y) return 0;
-        float way = right + left < Math.Sign(plate.Aside) * worthChange ? right : left;
-        return Math.Abs(way) < most ? way : 0;
-    }
-
-    /// <summary>How far a name has to sink that the window's top would cut.</summary>
-    static float WayBelowTop(Bounds place)
-    {
-        float top = UIRoot.Current!.Height / 2;
-        return place.Min.Y < top ? Math.Min(0, top - place.Max.Y) : 0;
-    }
-
     /// <summary>What lies beyond each of the window's edges.</summary>
-    void FindOutside()
+    void AddOutside()
     {
         const float far = float.PositiveInfinity;
         var corner = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;
-        outside.Clear();
-        outside.Add(new(new(-far), new(-corner.X, far)));
-        outside.Add(new(new(corner.X, -far), new(far)));
-        outside.Add(new(new(-far), new(far, -corner.Y)));
-        outside.Add(new(new(-far, corner.Y), new(far)));
-    }
-
-    /// <summary>
-    /// The way to a place where a name can be read. As its head moves it glides along what is in its way, and leaps only to a place that
-    /// is much nearer, or has been nearer for a while. The player's own head keeps its place, and its name stays beside it.
-    /// </summary>
-    Vector2? RoomFor(UIHeadInfo plate, Bounds place)
-    {
-        const float worthLeap = 60, worthWait = 20, patience = 1;
-        blocked.Clear();
-        blocked.AddRange(outside);
-        blocked.AddRange(covers);
-        blocked.AddRange(taken);
-        var nearest = NearestRoom(WithMargin(place));
-        var near = plate is { IsAway: true, Entity.IsUser: false } ? Glide(place, new(plate.Aside, plate.Rise)) : null;
-        float detour = near?.Length() - (nearest?.Length() ?? mostWay) ?? 0;
-        plate.Astray = detour > worthWait ? plate.Astray + Clock.Delta : 0;
-        return detour < worthLeap && plate.Astray < patience ? near ?? nearest : nearest;
-    }
-
-    /// <summary>The shortest step from where it stands to where it can be read.</summary>
-    Vector2? Glide(Bounds place, Vector2 from)
-    {
-        const float most = 40;
-        place = place.Moved(from);
-        Vector2? shortest = null;
-        Try(place.WayAside(blocked, most), Vector2.UnitX);
-        Try(place.WayUp(blocked, most), Vector2.UnitY);
-        Try(place.WayUp(blocked, -most), Vector2.UnitY);
-        return from + shortest;
-
-        void Try(float? way, Vector2 axis)
-        {
-            if (way is { } step && Math.Abs(step) < (shortest?.Length() ?? float.PositiveInfinity)) shortest = step * axis;
-        }
+        taken.Add(new(new(-far), new(-corner.X, far)));
+        taken.Add(new(new(corner.X, -far), new(far)));
+        taken.Add(new(new(-far), new(far, -corner.Y)));
+        taken.Add(new(new(-far, corner.Y), new(far)));
     }
 
     /// <summary>What has left a place comes back only when there is a little more room than it needs, or it would flicker at an edge.</summary>
     static Bounds WithMargin(Bounds place)
     {
-        var margin = new Vector2(6);
+        var margin = new Vector2(6, 2);
         return new(place.Min - margin, place.Max + margin);
-    }
-
-    /// <summary>The way to the nearest place that is free.</summary>
-    Vector2? NearestRoom(Bounds place)
-    {
-        const float row = 20;
-        Vector2? nearest = null;
-        float most = mostWay;
-        for (float rise = 0; Math.Abs(rise) < most; rise = rise < 0 ? -rise : -rise - row)
-            if (place.Moved(new(0, rise)).WayAside(blocked, most) is { } aside
-                && new Vector2(aside, rise) is var way && way.Length() < most)
-                (nearest, most) = (way, way.Length());
-        return nearest;
     }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>

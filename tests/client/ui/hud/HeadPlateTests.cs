@@ -53,8 +53,7 @@ public sealed class HeadPlateTests : IDisposable
     {
         Passer[] wolves = [.. Enumerable.Range(2, 3).Select(id => Passer.Enter(id, "Grey wolf", new(.1f * id, 0, 5), EnumBID.Monster))];
         game.Frames(60);
-        float[] heights = [.. wolves.Select(wolf => wolf.uiHeadInfo!.Node.GetBelow<Label>()!.Node.Position.Y).Order()];
-        Assert.True(heights[1] - heights[0] > 20 && heights[2] - heights[1] > 20, string.Join(' ', heights));
+        AssertAllRead(wolves);
     }
 
     [Fact]
@@ -69,6 +68,21 @@ public sealed class HeadPlateTests : IDisposable
         Assert.Contains(strangers, static stranger => stranger.uiHeadInfo!.Alpha == 0);
     }
 
+    /// <summary>Clear of each other, of the main screen and of the window's edges.</summary>
+    void AssertAllRead(Passer[] passers)
+    {
+        Assert.All(passers, static passer => Assert.Equal(1, passer.uiHeadInfo!.Alpha));
+        List<Bounds> places = [.. passers.Select(static passer => passer.uiHeadInfo!)
+            .Select(static plate => plate.Room.Moved(new(plate.Aside, plate.Rise)))];
+        Assert.All(places, place =>
+        {
+            Assert.False(panel.IsCovered(place), $"{place}");
+            var reach = Vector2.Abs(place.Centre) + place.Extents;
+            Assert.True(reach.X <= UIRoot.Current!.Width / 2 && reach.Y <= UIRoot.Current.Height / 2, $"{place}");
+            Assert.Null(place.Across([.. places.Where(other => other != place)]));
+        });
+    }
+
     /// <summary>All on one spot.</summary>
     Passer[] EnterMates(params int[] ids)
     {
@@ -81,16 +95,17 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
-    public void A_mates_name_that_finds_no_room_above_the_others_glides_below_them()
+    public void A_mates_name_glides_to_its_place_among_the_others()
     {
-        var plate = EnterMates(2, 3, 4, 5, 6, 7)[^1].uiHeadInfo!;
+        var mates = EnterMates(2, 3, 4, 5, 6, 7);
+        var plate = mates[^1].uiHeadInfo!;
         for (int frame = 0; frame < 60; frame++)
         {
             var before = new Vector2(plate.Aside, plate.Rise);
             game.Frames(1);
             Assert.InRange(Vector2.Distance(before, new(plate.Aside, plate.Rise)), 0, 25);
         }
-        Assert.True(plate.Rise < -40, $"{plate.Rise}");
+        AssertAllRead(mates);
     }
 
     [Fact]
@@ -98,10 +113,44 @@ public sealed class HeadPlateTests : IDisposable
     {
         var mates = EnterMates(2, 3);
         game.Frames(60);
+        Vector2[] places = [.. mates.Select(static mate => mate.uiHeadInfo!.Way)];
         mates[1].ForceMoveTo(new(0, 0, 4.9f));
         Passer.Enter(4, "passer-by", new(0, 0, 30));
-        game.Frames(60);
-        Assert.True(mates[0].uiHeadInfo!.Rise < mates[1].uiHeadInfo!.Rise);
+        game.Frames(90);
+        Assert.Equal(places, mates.Select(static mate => mate.uiHeadInfo!.Way));
+    }
+
+    [Fact]
+    public void Round_a_boss_each_name_keeps_its_side_of_its_head_while_all_step_about()
+    {
+        var mates = EnterMates(2, 3, 4, 5, 6);
+        var boss = Passer.Enter(7, "The wolf king", new(0, .5f, 6), EnumBID.Monster);
+        TargetManager.Instance.SelectTarget(boss);
+        var buttons = new Node("buttons", panel.Node) { LocalPosition = new(0, 300, 0) };
+        buttons.Add<Widget>().Size = new(900, 120);
+        buttons.Add<NameCover>();
+        var sides = new Vector2[mates.Length];
+        int changes = 0;
+        for (int frame = 0; frame < 1200; frame++)
+        {
+            for (int i = 0; i < mates.Length; i++)
+            {
+                var (angle, step) = (i * 1.3f, frame / 60f * (1 + i * .17f));
+                mates[i].ForceMoveTo(new(MathF.Cos(angle) * 1.2f + MathF.Sin(step) * .2f, MathF.Sin(angle) * .6f + MathF.Cos(step) * .1f, 5));
+            }
+            game.Frames(1);
+            if (frame < 60) continue;
+            for (int i = 0; i < mates.Length; i++)
+            {
+                var plate = mates[i].uiHeadInfo!;
+                var way = new Vector2(plate.Aside, plate.Rise);
+                if (way.Length() < 15) continue;
+                way = Vector2.Normalize(way);
+                if (frame > 60 && Vector2.Dot(way, sides[i]) < .5f) changes++;
+                if (frame == 60 || Vector2.Dot(way, sides[i]) < .5f) sides[i] = way;
+            }
+        }
+        Assert.InRange(changes, 0, 3);
     }
 
     [Fact]
@@ -109,40 +158,28 @@ public sealed class HeadPlateTests : IDisposable
     {
         var mates = EnterMates(2, 3, 4, 5);
         game.Frames(60);
-        AssertAllRead();
+        AssertAllRead(mates);
 
         var buttons = new Node("buttons", panel.Node) { Position = mates[0].uiHeadInfo!.Node.Position + new Vector3(0, 110, 0) };
         buttons.Add<Widget>().Size = new(1000, 160);
         buttons.Add<NameCover>();
         game.Frames(60);
-        AssertAllRead();
+        AssertAllRead(mates);
 
         buttons.Active = false;
         camera.Node.LocalAngles = new(10, 0, 0);       // their heads are at the window's upper edge
         game.Frames(60);
-        AssertAllRead();
+        AssertAllRead(mates);
 
-        camera.Node.LocalAngles = new(0, 30, 0);       // and at its left edge, behind a list
-        game.Frames(3);
+        camera.Node.LocalAngles = new(0, 30, 0);       // and at its left edge
+        game.Frames(60);
+        AssertAllRead(mates);
+
         buttons.Position = mates[0].uiHeadInfo!.Node.Position;
-        buttons.Get<Widget>()!.Size = new(320, 400);
+        buttons.Get<Widget>()!.Size = new(400, 400);
         buttons.Active = true;
         game.Frames(60);
-        AssertAllRead();
-
-        void AssertAllRead()
-        {
-            Assert.All(mates, static mate => Assert.Equal(1, mate.uiHeadInfo!.Alpha));
-            List<Bounds> places = [.. mates.Select(static mate => mate.uiHeadInfo!)
-                .Select(static plate => plate.Room.Moved(new(plate.Aside, plate.Rise)))];
-            Assert.All(places, place =>
-            {
-                Assert.False(panel.IsCovered(place), $"{place}");
-                var reach = Vector2.Abs(place.Centre) + place.Extents;
-                Assert.True(reach.X <= UIRoot.Current!.Width / 2 && reach.Y <= UIRoot.Current.Height / 2, $"{place}");
-                Assert.Null(place.Across([.. places.Where(other => other != place)]));
-            });
-        }
+        Assert.All(mates, static mate => Assert.Equal(0, mate.uiHeadInfo!.Alpha));      // rather than far from their heads
     }
 
     [Fact]
@@ -196,10 +233,10 @@ public sealed class HeadPlateTests : IDisposable
     [Fact]
     public void A_name_that_another_only_touches_steps_aside_instead_of_rising()
     {
-        var (left, right) = (Passer.Enter(2, "a friend", new(0, 0, 5)), Passer.Enter(3, "his neighbour", new(1, 0, 5)));
+        var (left, right) = (Passer.Enter(2, "a friend", new(0, 0, 5)), Passer.Enter(3, "his neighbour", new(2, 0, 5)));
         game.Frames(3);
         float PlaceOf(Passer passer) => passer.uiHeadInfo!.Node.Position.X;
-        float metre = PlaceOf(right) - PlaceOf(left);
+        float metre = (PlaceOf(right) - PlaceOf(left)) / 2;
         float touching = (left.uiHeadInfo!.Room.Size.X + right.uiHeadInfo!.Room.Size.X) / 2 - 5;
         right.ForceMoveTo(new(touching / metre, 0, 5));
         game.Frames(60);
@@ -223,7 +260,7 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
-    public void The_own_name_a_fellows_and_the_targets_step_aside_from_a_button_instead()
+    public void Names_step_aside_from_a_button_and_those_of_fellows_and_the_target_from_a_row_of_them()
     {
         var passer = Passer.Enter(2, "near", new(0, 0, 5));
         game.Frames(3);
@@ -233,19 +270,18 @@ public sealed class HeadPlateTests : IDisposable
         button.Add<Widget>().Size = new(40, 80);
         button.Add<NameCover>();
         game.Frames(60);
+        Assert.Equal(1, passer.uiHeadInfo.Alpha);
+        Assert.InRange(name.Node.Position.X, middle - 40, middle - 5);
+        button.Get<Widget>()!.Size = new(1000, 110);
+        game.Frames(60);
         Assert.Equal(0, passer.uiHeadInfo.Alpha);
         EntityManager.User!.warGroupId = passer.warGroupId = 7;
-        game.Frames(60);
-        Assert.Equal(1, passer.uiHeadInfo.Alpha);       // a fellow who stands beside him
+        game.Frames(90);
+        Assert.Equal(1, passer.uiHeadInfo.Alpha);       // a fellow's goes farther
         passer.warGroupId = 0;
         TargetManager.Instance.SelectTarget(passer);
         game.Frames(60);
-        Assert.Equal(1, passer.uiHeadInfo.Alpha);
-        Assert.InRange(name.Node.Position.X, middle - 40, middle - 5);
-        button.Get<Widget>()!.Size = new(1000, 80);
-        game.Frames(60);
-        Assert.Equal(1, passer.uiHeadInfo.Alpha);
-        Assert.True(name.Node.Position.Y + name.Size.Y / 2 <= button.Position.Y - 40);
+        AssertAllRead([passer]);
     }
 
     [Fact]
@@ -260,14 +296,14 @@ public sealed class HeadPlateTests : IDisposable
             camera.Node.Position -= new Vector3(0, .05f, 0);
             game.Frames(1);
         }
-        game.Frames(60);
+        game.Frames(90);
         var name = plate.Node.GetBelow<Label>()!;
-        Assert.Equal((1, 0), (plate.Alpha, neighbour.uiHeadInfo!.Alpha));
+        AssertAllRead([passer, neighbour]);
         Assert.InRange(name.Node.Position.Y + name.Size.Y / 2, top - 15, top);
     }
 
     [Fact]
-    public void A_name_and_what_he_says_are_read_above_a_refusal_that_would_cut_them_in_two()
+    public void A_name_and_what_he_says_are_read_clear_of_a_refusal_that_would_cut_them_in_two()
     {
         const string refusal = "no";
         MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Error, refusal);
@@ -278,7 +314,7 @@ public sealed class HeadPlateTests : IDisposable
         var name = passer.uiHeadInfo!.Node.GetBelow<Label>()!;
         camera.Node.Position += new Vector3(0, (name.Node.Position.Y - tip) / 100, 0);
         game.Frames(60);
-        Assert.True(name.Node.Position.Y - tip > 20, $"{name.Node.Position.Y} {tip}");
+        Assert.False(panel.IsHidden(passer.uiHeadInfo.Place), $"{passer.uiHeadInfo.Place}");
         var bubble = ChatBubble.Show(passer.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
         float words = bubble.Node.GetBelow<Sprite>()!.Node.Position.Y;
         Assert.True(words - tip > 20, $"{words} {tip}");
