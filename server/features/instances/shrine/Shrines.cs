@@ -121,6 +121,14 @@ sealed partial class Shrines : Feature
         killer.Place.Send(new GCUpdatePoint { IdentiyPoint = new() { Type = identity, Point = points } });
     }
 
+    /// <summary>Or whose friend leaves the rite would be outnumbered.</summary>
+    [On]
+    void Replace(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host != this || player.IsResident || deed.Place.Note<Visit>().Warden is not null) return;
+        if (deed.Place.Audience.FirstOrDefault() is { } friend) Call.Then(() => Fill(deed.Place, friend));
+    }
+
     void Invite()
     {
         if (!Server.Settings.Announces) return;
@@ -154,10 +162,10 @@ sealed partial class Shrines : Feature
     /// <summary>Evenly: a camp takes the residents of its identity first, then those of none, and then any.</summary>
     void Fill(Place place, Player player)
     {
-        var free = Get<Musters>().Free(player).ToList();
-        var sizes = Tables.All<CampRow>().ToDictionary(camp => camp.Id, _ => 0);
-        sizes[place.Note<Visit>().Identities[player.Id]] = Row.Worth;
-        for (int seat = 0; seat < Row.Residents && free.Count > 0; seat++)
+        var (free, identities) = (Get<Musters>().Free(player).ToList(), place.Note<Visit>().Identities);
+        var sizes = Tables.All<CampRow>()
+            .ToDictionary(camp => camp.Id, camp => Size(place.Players.Where(one => identities[one.Id] == camp.Id)));
+        while (sizes.Values.Sum() < Row.Worth + Row.Residents && free.Count > 0)
         {
             int identity = sizes.MinBy(camp => camp.Value).Key;
             sizes[identity]++;
@@ -165,8 +173,8 @@ sealed partial class Shrines : Feature
                 ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
             free.Remove(resident);
             Seat(place, resident, identity);
+            Match(place, resident, player);
         }
-        Match(place, player);
     }
 
     /// <summary>For who joins the rite later, residents of his camp leave, or it would outnumber the others.</summary>
@@ -175,21 +183,20 @@ sealed partial class Shrines : Feature
         var camps = place.Players.ToLookup(one => place.Note<Visit>().Identities[one.Id]);
         int spare = Size(camps[identity]) - camps.Where(camp => camp.Key != identity).Select(Size).DefaultIfEmpty().Max();
         foreach (var resident in camps[identity].Where(one => one.IsResident).Take(spare).ToList()) resident.GoBack();
-
-        int Size(IEnumerable<Player> camp) => camp.Sum(one => one.IsResident ? 1 : Row.Worth);
     }
+
+    int Size(IEnumerable<Player> camp) => camp.Sum(one => one.IsResident ? 1 : Row.Worth);
 
     /// <summary>
     /// Who fights players has more health than who fights the warden, so they are measured in either part. As foes they are his equals
     /// but for their blows.
     /// </summary>
-    void Match(Place place, Player player)
+    void Match(Place place, Player resident, Player player)
     {
         var (strength, force) = place.Note<Visit>().Warden is null
             ? (100, Row.Force.Last(step => step.Key <= player.Level).Value)
             : (Row.Strength, Row.Strength);
-        foreach (var resident in place.Players.Where(other => other.IsResident))
-            Get<Musters>().Match(resident, player, strength, force);
+        Get<Musters>().Match(resident, player, strength, force);
     }
 
     void Seat(Place place, Player player, int identity)
@@ -219,7 +226,8 @@ sealed partial class Shrines : Feature
         foreach (var shade in place.Npcs.Where(npc => npc.IsMonster)) shade.Remove();
         Get<Armies>().SetWar(place, on: false);
         WakeWarden(place);
-        if (place.Players.FirstOrDefault(player => !player.IsResident) is { } guest) Match(place, guest);
+        if (place.Players.FirstOrDefault(player => !player.IsResident) is not { } guest) return;
+        foreach (var resident in place.Players.Where(player => player.IsResident)) Match(place, resident, guest);
     }
 
     void SpawnShade(Place place, int level)

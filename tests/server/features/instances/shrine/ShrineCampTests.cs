@@ -5,34 +5,45 @@ namespace Tests.ServerRoom;
 
 public class ShrineCampTests
 {
+    const int contest = 18;
+
     [Theory]
     [InlineData(12, 12)]
     [InlineData(12, 13)]
-    public void A_friend_who_joins_the_rite_later_takes_residents_places_and_who_comes_back_takes_none(int mine, int friends)
+    public void A_friend_who_joins_the_rite_later_takes_residents_places_and_gives_them_back_when_he_leaves(int mine, int friends)
     {
-        const int contest = 18, worth = 3;
+        const int worth = 3;
         using var server = new TestServer(new() { Level = 40, Residents = true });
         RawClient lin = server.Join("Lin"), mei = server.Join("Mei");
-        long opens = server.Server.Ask(() => server.Server.Features.Get<Timetable>().Coming(contest)!.Start);
-        server.Skip(TimeSpan.FromMilliseconds(Math.Max(1, opens - server.Server.Clock.Now)));
-        Enter(lin, mine);
-        Enter(mei, friends);
-        int[] sizes = Sizes();
-        Assert.InRange(sizes.Max() - sizes.Min(), 0, 1);
+        SkipTo(server, period => period.Start);
+        Enter(server, lin, mine);
+        Enter(server, mei, friends);
+        AssertEven();
 
         server.Do(mei, player => player.GoBack());
+        AssertEven();
         mei.Hear(new CGEnterSceneOk { Flag = 1 });
-        Enter(mei, friends);
-        Assert.Equal(sizes, Sizes());
+        Enter(server, mei, friends);
+        AssertEven();
 
-        void Enter(RawClient client, int identity)
+        void AssertEven()
         {
-            server.Do(client, player => player.Kept<Identity>().Camp = identity);
-            client.Hear(new CGEnterShrine());
-            client.Hear(new CGEnterSceneOk { Flag = 1 });
+            var sizes = server.Server.Ask(() => server[lin].Place!.Players.GroupBy(one => Armies.PostOf(one)!.Camp)
+                .Select(camp => camp.Sum(one => one.IsResident ? 1 : worth)).ToList());
+            Assert.InRange(sizes.Max() - sizes.Min(), 0, 1);
         }
+    }
 
-        int[] Sizes() => server.Server.Ask(() => server[lin].Place!.Players.GroupBy(one => Armies.PostOf(one)!.Camp)
-            .OrderBy(camp => camp.Key).Select(camp => camp.Sum(one => one.IsResident ? 1 : worth)).ToArray());
+    static void SkipTo(TestServer server, Func<Period, long> moment)
+    {
+        long at = server.Server.Ask(() => moment(server.Server.Features.Get<Timetable>().Coming(contest)!));
+        server.Skip(TimeSpan.FromMilliseconds(Math.Max(1, at - server.Server.Clock.Now)));
+    }
+
+    static void Enter(TestServer server, RawClient client, int identity)
+    {
+        server.Do(client, player => player.Kept<Identity>().Camp = identity);
+        client.Hear(new CGEnterShrine());
+        client.Hear(new CGEnterSceneOk { Flag = 1 });
     }
 }
