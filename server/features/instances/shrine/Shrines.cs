@@ -227,7 +227,11 @@ sealed partial class Shrines : Feature
         Get<Armies>().SetWar(place, on: false);
         WakeWarden(place);
         if (place.Players.FirstOrDefault(player => !player.IsResident) is not { } guest) return;
-        foreach (var resident in place.Players.Where(player => player.IsResident)) Match(place, resident, guest);
+        foreach (var resident in place.Players.Where(player => player.IsResident))
+        {
+            Get<Revivals>().Rise(resident, here: true);
+            Match(place, resident, guest);
+        }
     }
 
     void SpawnShade(Place place, int level)

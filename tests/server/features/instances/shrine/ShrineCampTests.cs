@@ -34,6 +34,26 @@ public class ShrineCampTests
         }
     }
 
+    [Fact]
+    public void Who_lies_there_when_the_rite_ends_rises_for_all_to_see()
+    {
+        using var server = new TestServer(new() { Level = 40, Residents = true });
+        var lin = server.Join("Lin");
+        SkipTo(server, period => period.Start);
+        Enter(server, lin, identity: 12);
+        SkipTo(server, period => period.End - 1000);
+        long fallen = 0;
+        server.Do(lin, player =>
+        {
+            var resident = player.Place!.Players.First(one => one is { IsResident: true, IsAlive: true });
+            server.Server.Features.Get<Blows>().Hurt(resident, resident.Sheet[EnumAttributeType.HP], player);
+            fallen = resident.Id;
+        });
+        lin.Hear();
+        server.Skip(TimeSpan.FromSeconds(2));
+        Assert.Contains(fallen, lin.Hear().OfType<GCPushReborn>().SelectMany(risen => risen.objectIdsList));
+    }
+
     static void SkipTo(TestServer server, Func<Period, long> moment)
     {
         long at = server.Server.Ask(() => moment(server.Server.Features.Get<Timetable>().Coming(contest)!));
