@@ -9,6 +9,7 @@ public sealed partial class DesktopDevice
         if (OpenLists.CloseBeside(null)) return;
         if ((FrontCloseButton() ?? FrontBackdrop() ?? LessonsSkip()) is { } closing) Pointers.Click(closing);
         else if (Pointers.HasJustChanged(UIRoot.Current!.Node)) return;     // it was meant for what has just closed
+        else if (FrontWindow is { IsModal: true }) return;                  // it has no way out but an answer
         else if (NoviceGuideUI.Shown is null && Screens.GetUI<MainUI>(EnumUIType.MainUI) is { IsShowSkill: false } main) main.PlayTweenTrue();
         else Game.Instance.exitGame();
     }
@@ -18,8 +19,10 @@ public sealed partial class DesktopDevice
         .Where(IsWithinReach).MaxBy(static node => node.Get<HitBox>()!.Place);
 
     /// <summary>A menu without such a button is closed by a click beside it, unless a lesson lies over both.</summary>
-    static Node? FrontBackdrop() => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>() is { IsLeftByClickBeside: true } front
+    static Node? FrontBackdrop() => FrontWindow is { IsLeftByClickBeside: true } front
         ? front.Node.Get<UIMessageBlock>()?.MessageBlockObj : null;
+
+    static WindowUI? FrontWindow => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>();
 
     static Node? LessonsSkip() =>
         (NoviceGuideUI.Shown?.SkipButton ?? Node.FindComponent<NewFeatureOpen>()?.SkipButton) is { } skip && IsWithinReach(skip) ? skip : null;

@@ -77,6 +77,18 @@ public sealed class DeathTests
     }
 
     [Fact]
+    public void The_Back_key_asks_nothing_over_the_choice_where_to_rise()
+    {
+        using var arena = new Arena();
+        var screen = Die(arena, arena.Dummy(0, 3));
+        arena.Play(1);
+        arena.Game.Hold(1, Key.Escape);
+        arena.Play(.5);
+        Assert.Null(arena.Game.Box);
+        Rise(arena, screen, "localReviveBtn");
+    }
+
+    [Fact]
     public void A_shortcut_opens_what_makes_him_stronger()
     {
         using var arena = new Arena();
