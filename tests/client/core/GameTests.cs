@@ -125,6 +125,9 @@ public class GameTests
         Assert.True(LoadingManager.IsShowing);
         game.Hold(1, Key.Escape);
         game.Frames(30);
+        UIControlCenter.UIPanelManager.CloseTopUI(EnumUIType.Panel_LoadingUI);
+        game.Hold(1, Key.Escape);       // struck before he has seen the place
+        game.Frames(30);
         Assert.Null(game.Box);
     }
 
