@@ -138,6 +138,7 @@ sealed class Climbs : Feature
             return;
         }
         Prepare(place, next, Tables.Setting<int>(pauseSeconds));
+        foreach (var player in place.Players.Where(player => player.IsAlive)) player.Sheet.Refill();
         foreach (var player in Climbers(place)) Tell(player, climb);
     }
 

@@ -33,6 +33,23 @@ public sealed class TowerRuleTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_won_a_floor_begins_the_next_with_all_his_health()
+    {
+        var tower = test.Server.Features.Get<SoloTower>();
+        test.Do(lin, me => test.Server.Features.Get<Climbs>().Begin(tower, test.Server.Tables.Get<SoloFloorRow>(20), [me]));
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        test.Pass(1);
+        test.Do(lin, me =>
+        {
+            me.Sheet[Stat.HP] = 1;
+            foreach (var foe in me.Place!.Npcs.Where(npc => npc.IsMonster))
+                test.Server.Features.Get<Blows>().Hurt(foe, foe.Sheet[Stat.HP], me);
+        });
+        test.Pass(1);
+        Assert.Equal(test[lin].Sheet[Stat.MaxHP], test[lin].Sheet[Stat.HP]);
+    }
+
+    [Fact]
     public void After_his_third_death_he_rises_for_nothing_while_his_mate_climbs_on()
     {
         var mate = test.Join("Mei");
