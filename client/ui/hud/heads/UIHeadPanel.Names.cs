@@ -9,8 +9,10 @@ public sealed partial class UIHeadPanel
 {
     const float movePerSecond = 300, comePerSecond = 5, goPerSecond = 2;      // most find room again soon
 
-    readonly List<Bounds> taken = [], nearby = [], covers = [], tips = [], said = [];
-    readonly List<Vector2> heads = [];
+    /// <summary>A name is wide: what lies beside it counts as half as far.</summary>
+    static readonly Vector2 wide = new(.5f, 1);
+
+    readonly List<Bounds> taken = [], nearby = [], covers = [], tips = [], said = [], bodies = [];
     readonly List<UIHeadInfo> restless = [];
 
     /// <summary>What numbers are read beside: the names of friends and mates, and last the player's own figure.</summary>
@@ -82,8 +84,8 @@ public sealed partial class UIHeadPanel
         hero = FindHero();
         taken.Add(hero);
         AddOutside();
-        heads.Clear();
-        foreach (var plate in byRank) if (IsSeen(plate)) heads.Add(HeadOf(plate));
+        bodies.Clear();
+        foreach (var plate in byRank) if (IsSeen(plate)) bodies.Add(BodyOf(plate));
         foreach (var plate in byRank)
         {
             if (restless is [var other, ..] && other.Rank != plate.Rank) FindRooms();
@@ -102,7 +104,7 @@ public sealed partial class UIHeadPanel
     bool Stays(UIHeadInfo plate)
     {
         if ((plate.HasRoom ? plate.Place : WithMargin(plate.Place)).Across(taken) is not null) return false;
-        if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && IsNearOwnHead(plate, slack: 25, plate.Way);
+        if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && IsNearOwnHead(plate, slack: 50, plate.Way);
         return plate.HasRoom = true;
     }
 
@@ -142,23 +144,30 @@ public sealed partial class UIHeadPanel
             if (room.Moved(new(from, rise)).WayAside(nearby, 2 * most) is not { } aside) return;
             var way = new Vector2(from + aside, rise);
             float cost = Detour(way) + Detour(way - plate.Way) / 2;
-            if (cost < least && Detour(way) <= most && IsNearOwnHead(plate, slack: 5, way)) (nearest, least) = (way, cost);
+            if (cost < least && Detour(way) <= most && IsNearOwnHead(plate, slack: 30, way)) (nearest, least) = (way, cost);
         }
 
-        // A name is wide, and below is his face.
-        static float Detour(Vector2 way) => new Vector2(way.X / 2, way.Y < 0 ? 1.5f * way.Y : way.Y).Length();
+        // Below is his face.
+        static float Detour(Vector2 way) => (way * wide * new Vector2(1, way.Y < 0 ? 1.5f : 1)).Length();
     }
 
     /// <summary>Nobody takes it for another's name.</summary>
     bool IsNearOwnHead(UIHeadInfo plate, float slack, Vector2 way)
     {
-        var place = plate.Room.Moved(way);
-        float own = place.DistanceTo(HeadOf(plate)) - slack;
-        foreach (var head in heads) if (place.DistanceTo(head) < own) return false;
+        var body = BodyOf(plate);
+        var head = body.Max + way * wide;       // whom it would name there
+        float own = body.DistanceTo(head) - slack;
+        foreach (var other in bodies) if (other.DistanceTo(head) < own) return false;
         return true;
     }
 
-    static Vector2 HeadOf(UIHeadInfo plate) => plate.Node.LocalPosition.AsVector2() - new Vector2(0, 25);
+    /// <summary>A line from the head down, as near as a name takes it.</summary>
+    static Bounds BodyOf(UIHeadInfo plate)
+    {
+        const float belowName = 25, height = 80;
+        var head = (plate.Node.LocalPosition.AsVector2() - new Vector2(0, belowName)) * wide;
+        return new(head - new Vector2(0, height), head);
+    }
 
     /// <summary>It glides to its place, but never across the main screen, which it would shine through.</summary>
     void Show(UIHeadInfo plate, float deltaTime)

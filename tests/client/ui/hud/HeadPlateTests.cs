@@ -109,6 +109,17 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_mates_name_that_makes_a_little_room_is_read_in_front_of_a_crowd()
+    {
+        var mate = EnterMates(2)[0];
+        var target = Passer.Enter(3, "target", new(0, -.25f, 5));
+        TargetManager.Instance.SelectTarget(target);
+        for (int id = 4; id < 14; id++) Passer.Enter(id, "stranger", new(.2f * (id - 9), .4f + .1f * (id % 3), 6));
+        game.Frames(120);
+        AssertAllRead([mate, target]);
+    }
+
+    [Fact]
     public void Mates_names_dont_change_places_when_another_of_them_is_nearest()
     {
         var mates = EnterMates(2, 3);
