@@ -47,11 +47,13 @@ public sealed partial class CharacterInstance
 
     public void ChangeAnimatorController(ClipSet controller) => _animator?.Clips = controller;
 
+    /// <summary>None is seen before the body has come, or it would hang in the air.</summary>
     public void ShowWeapon(bool show)
     {
         showsWeapon = show;
-        ObjectCommon.SetObjActive(mainWeapon, show);
-        ObjectCommon.SetObjActive(minorWeapon, show);
+        bool isSeen = show && _roleObj is not null;
+        ObjectCommon.SetObjActive(mainWeapon, isSeen);
+        ObjectCommon.SetObjActive(minorWeapon, isSeen);
     }
 
     /// <summary>Tints body and weapons; each part from 0 to 255.</summary>

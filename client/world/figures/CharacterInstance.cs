@@ -179,12 +179,12 @@ public sealed partial class CharacterInstance : Component
         ref var slot = ref Is(weapon, "dun_") || Is(weapon, "shield_") ? ref minorWeapon : ref mainWeapon;
         GiveBack(slot);
         slot = Adopt(weapon);
-        weapon.Active = showsWeapon;
     }
 
     void Generate(InstanceLoadedCallBack? then)
     {
         entity.HandleWeaponState();
+        ShowWeapon(showsWeapon);
         mainWeapon?.Get<Animator>()?.Leader = _animator;
         AttachHangingObjs();
         entity.ChangeLayer();

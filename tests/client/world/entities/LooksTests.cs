@@ -27,6 +27,17 @@ public sealed class LooksTests : FigureWorld
     }
 
     [Fact]
+    public void A_weapon_that_comes_before_the_body_doesnt_hang_in_the_air()
+    {
+        var other = Records.Player(2, new(3, 0, 0)).Enter<PlayerEntity>();
+        var model = other.characterInstance!;
+        model.CreateWeapon(["wq_jian_1"], null, isAsync: false);
+        Assert.Empty(Parts(model));
+        Loaded(other);
+        Assert.Contains("wq_jian_1", Parts(model));
+    }
+
+    [Fact]
     public void The_last_wish_counts_even_when_an_earlier_load_ends_after_it()
     {
         var player = Traveller();
