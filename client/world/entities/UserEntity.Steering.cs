@@ -1,7 +1,7 @@
 /// <summary>He moves here first, by stick, keys or a path, and the server is told.</summary>
 public sealed partial class UserEntity
 {
-    /// <summary>The stick aims at a place so far ahead, whatever the frame rate.</summary>
+    /// <summary>The stick aims at a place so far ahead, whatever the frame rate; while the picture hangs he doesn't run farther.</summary>
     const float secondsAhead = .5f;
 
     /// <summary>Metres above the ground.</summary>
@@ -138,9 +138,8 @@ public sealed partial class UserEntity
     /// <summary>Against a wall he slides along it, and round its corners.</summary>
     void AimAhead(float deltaTime)
     {
-        float step = deltaTime * GetCurSpeed();
-        var ahead = forward * Math.Max(step, GetCurSpeed() * secondsAhead);
-        serverPosition = CanStep(position + forward * step)
+        var ahead = forward * (GetCurSpeed() * secondsAhead);
+        serverPosition = CanStep(position + ahead * Math.Min(deltaTime / secondsAhead, 1))
             ? position + ahead
             : SimpleWorld.Instance.SideStep(position, forward) ?? SimpleWorld.Instance.Move(position, ahead);
         TargetForce = false;

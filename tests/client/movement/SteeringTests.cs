@@ -27,6 +27,15 @@ public class SteeringTests
     }
 
     [Fact]
+    public void He_doesnt_run_on_while_the_picture_hangs()
+    {
+        using var game = Enter();
+        game.Mouse.Next.Keys.Add(Key.W);
+        game.Frames(1, 1.6f);
+        Assert.InRange(Gone.Length(), 1, User.GetCurSpeed() / 2 + .1f);
+    }
+
+    [Fact]
     public void The_joystick_steers_and_neither_turns_the_view_nor_clicks()
     {
         using var game = Enter();
