@@ -95,7 +95,8 @@ sealed class SmallTalk : Feature
         foreach (var listener in Listeners.DistinctBy(player => player.Realm))
         {
             var residents = World.ResidentsOn(listener.Realm);
-            var near = residents.FindAll(resident => resident is { IsFighting: false, Place.IsCopy: false } && resident.DistanceTo(listener) < earshot);
+            var near = residents.FindAll(resident =>
+                resident is { IsAlive: true, IsFighting: false, Place.IsCopy: false } && resident.DistanceTo(listener) < earshot);
             if (near.Count > 0 && Dice.Chance(.5)) Speak(Dice.Pick(near), ChatChannel.Current);
             else if (residents.Count > 0) Speak(Dice.Pick(residents), ChatChannel.World);
         }
