@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A player has chosen another attack mode.</summary>
-sealed record ChoseAttackMode(int Mode) : Deed;
+sealed record ChoseAttackMode(int Mode, int Former) : Deed;
 
 /// <summary>Keeps whom each player may attack, and the camp that follows from it.</summary>
 sealed class AttackModes : Feature
@@ -28,11 +28,11 @@ sealed class AttackModes : Feature
         public long NextChange;
     }
 
-    /// <summary>Changes a resident's mode at once, whatever it is doing.</summary>
-    public void Put(Player resident, int mode)
+    /// <summary>Changes his mode at once, whatever he is doing.</summary>
+    public void Put(Player player, int mode)
     {
-        resident.Kept<AttackMode>().Mode = mode;
-        resident.Sheet.Rework();
+        player.Kept<AttackMode>().Mode = mode;
+        player.Sheet.Rework();
     }
 
     protected internal override void AddTo(Sums sums, Figure figure)
@@ -52,9 +52,10 @@ sealed class AttackModes : Feature
         Require(Clock.Now >= kept.NextChange, Texts.PkModeCoolTime, (long)Math.Ceiling((kept.NextChange - Clock.Now) / 1000.0));
         Require(ModeOf(player).Group < everybody || !IsOnNeutralGround(player), Texts.AttackMode_InNeutralScene_NotChange);
         Require(player.Sheet[Stat.FightState] == 0, Texts.AttackMode_InFight_NotChange);
+        int former = ModeOf(player).Id;
         (kept.Mode, kept.NextChange) = (wanted.Id, Clock.In(wanted.CoolTime));
         player.Send(new GCChangeAttackState { Result = 1, State = wanted.Id });
-        player.Did(new ChoseAttackMode(wanted.Id));
+        player.Did(new ChoseAttackMode(wanted.Id, former));
     }
 
     /// <summary>Who leaves an identity leaves its mode too.</summary>

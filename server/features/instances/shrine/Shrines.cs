@@ -9,6 +9,7 @@ sealed partial class Shrines : Feature
     const int contest = 18, bossFight = 22;     // activities
     const int invitation = 19501, rewardMail = 19504;
     const int shades = 95804;       // a setting
+    const int secondsToCome = 5;
 
     /// <param name="Id">The identity.</param>
     /// <param name="Camp">Its row of the camp table while the identities are foes.</param>
@@ -47,6 +48,15 @@ sealed partial class Shrines : Feature
         public readonly Dictionary<long, int> Identities = [];
     }
 
+    /// <summary>Clients change to the mode of his identity before they answer the call.</summary>
+    sealed class ModeForTheRite
+    {
+        /// <summary>0 if he came in his own.</summary>
+        public int Former;
+
+        public long Lapses;
+    }
+
     ShrineRow Row => Tables.Get<ShrineRow>(1);
 
     Timetable Timetable => Get<Timetable>();
@@ -82,6 +92,7 @@ sealed partial class Shrines : Feature
         Instances.RequireOutside(player);
         Require(player.IsPresent, Refusal.Silent);
         Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
+        if (Clock.Now > player.Kept<ModeForTheRite>().Lapses) player.Kept<ModeForTheRite>().Former = 0;
         player.Send(new GCEnterShrine { Result = 1 });
         if (Open.FirstOrDefault(place => place.Realm == player.Realm) is { } open)
         {
@@ -92,6 +103,18 @@ sealed partial class Shrines : Feature
         var place = OpenFor(player);
         Seat(place, player, identity);
         Fill(place, player);
+    }
+
+    [On]
+    void Lend(Player player, ChoseAttackMode deed) =>
+        (player.Kept<ModeForTheRite>().Former, player.Kept<ModeForTheRite>().Lapses) = (deed.Former, Clock.In(secondsToCome));
+
+    [On]
+    void GiveBack(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host != this || player.Kept<ModeForTheRite>().Former is not (> 0 and var former)) return;
+        player.Kept<ModeForTheRite>().Former = 0;
+        Get<AttackModes>().Put(player, former);
     }
 
     [On]

@@ -5,7 +5,7 @@ namespace Tests.ClientRoom.Features.Instances;
 public class ShrineTests
 {
     const int Shrine = 5001, Rite = 18, WardenFight = 22;
-    const int keeper = 19520, guard = 12;
+    const int keeper = 19520, guard = 12, peace = 1;
 
     static ShrineModule Module => ShrineModule.Instance;
 
@@ -147,7 +147,7 @@ public class ShrineTests
     }
 
     [Fact]
-    public void The_invitation_changes_his_attack_mode_and_takes_him_in_and_an_earlier_boss_does_not_freeze_the_points()
+    public void The_invitation_changes_his_attack_mode_until_he_leaves_and_takes_him_in_and_an_earlier_boss_does_not_freeze_the_points()
     {
         using var game = TestGame.InWorld(level: 40);
         BecomeGuard(game);
@@ -165,5 +165,9 @@ public class ShrineTests
         game.PlayUntil(() => game.Me.Place!.Npcs.Count > 0);
         game.Fell(game.Me.Place!.Npcs[0]);
         game.PlayUntil(() => TestGame.Reads("10", game.Shown<ShrineUI>(EnumUIType.Panel_ShrineUI)));
+
+        game.OnServer(me => me.GoBack());
+        game.ArriveIn(Climbing.City);
+        game.Until(() => game.Me.Sheet[EnumAttributeType.PKMode] == peace);
     }
 }
