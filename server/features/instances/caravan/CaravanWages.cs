@@ -21,7 +21,7 @@ sealed class CaravanWages : Feature
         today[currency] = today.GetValueOrDefault(currency) + paid;
         player.Trade(get: Goods.Money(currency, paid));
         player.Send(new GCRunBusinessEnd { Result = 1, Money = paid, IdendityExp = exp });
-        player.Tip(paid < profit ? Texts.Caravan_PaidToLimit : Texts.Caravan_Paid, paid);
+        player.Tip(paid < profit ? Texts.Caravan_PaidToLimit : Texts.Caravan_Paid, paid, left - paid);
         Tell(player);
         Get<Identities>().Give(player, exp);
         player.Did(new DidActivity(Get<Caravans>().Terms.Activity));

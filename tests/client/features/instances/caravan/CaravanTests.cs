@@ -321,6 +321,7 @@ public class CaravanTests
         game.Click(game.Shown<RunBusinessRobSaleUI>(EnumUIType.Panel_RunBusinessRobSaleUI), "btnOK");
         game.Await(() => Run.RunState == EnumRunBusinessState.None);
         Assert.Equal(Math.Min(worth, IdentityManager.Instance.ProfitSpace), Silver(game) - before);
+        game.Until(() => TestGame.Reads("more today"));
     }
 
     [Fact]
