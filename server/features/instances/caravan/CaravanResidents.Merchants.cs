@@ -3,7 +3,8 @@ namespace Server;
 /// <summary>Residents as merchants.</summary>
 sealed partial class CaravanResidents
 {
-    const int secondsBetweenCaravans = 20, secondsBetweenOrders = 4, secondsToSign = 35, kindsOfGoods = 3;
+    const int secondsBetweenCaravans = 20, secondsBetweenOrders = 4, secondsToSign = 35, secondsOfRest = 45, secondsToLook = 2,
+        kindsOfGoods = 3;
     const float besideCar = 2.5f, gathered = 15;
 
     sealed class Road
@@ -30,13 +31,53 @@ sealed partial class CaravanResidents
         if (Clock.Now < road.NextCaravan) return;
         road.NextCaravan = Clock.In(secondsBetweenCaravans);
         if (Get<Cars>().All.Any(car => car.Place == place)) return;
-        if (Tables.All<LegRow>().Where(leg => leg.Residents && leg.SceneId == place.Scene.Id).ToList() is not [_, ..] legs) return;
+        if (RoadsIn(place) is not [_, ..] legs) return;
         var leg = Dice.Pick(legs);
         if (Hire(raider, Camps.Merchant, place, leg.Point(0).At) is not { } merchant) return;
         Pack(merchant);
         Caravans.SetOut(merchant, leg);
         Accompany(merchant);
-        raider.Tip(Texts.Caravan_Sighted);
+        foreach (var waiting in place.Players.Where(Camps.Raids)) waiting.Tip(Texts.Caravan_Sighted);
+    }
+
+    List<LegRow> RoadsIn(Place place) => [.. Tables.All<LegRow>().Where(leg => leg.Rests is not [] && leg.SceneId == place.Scene.Id)];
+
+    [On]
+    static void ShowTheWay(Player player, RoseInIdentity deed)
+    {
+        if (Camps.IsRaider(player) && !Camps.Raids(player)) player.Tip(Texts.Caravan_RaidersMeet);
+    }
+
+    /// <summary>A moment later, for he may have changed to answer the call to the shrine.</summary>
+    [On]
+    void ShowTheWay(Player player, ChoseAttackMode deed)
+    {
+        if (deed.Mode != Camps.Raider) return;
+        Clock.After(secondsToLook, () =>
+        {
+            if (player.Place is { IsCopy: false } place && RoadsIn(place) is []) player.Tip(Texts.Caravan_RaidersMeet);
+        });
+    }
+
+    /// <summary>So that whoever hears of it late still finds it.</summary>
+    [On]
+    void Rest(Car car, CarAdvanced deed)
+    {
+        if (car.Leg.Rests.Contains(deed.Step)) Rest(car);
+    }
+
+    /// <summary>Nor does it leave him behind when he fights or has fallen.</summary>
+    [On]
+    void Rest(Player merchant, Hurt deed)
+    {
+        if (Get<Cars>().Of(merchant) is { } car) Rest(car);
+    }
+
+    void Rest(Car car)
+    {
+        if (!car.Owner.IsResident || Teams.Of(car.Owner) is not null) return;
+        car.HaltsUntil = Clock.In(secondsOfRest);
+        car.Stop();
     }
 
     /// <summary>Keeps him beside his car, and sends a lone one home when it has arrived.</summary>

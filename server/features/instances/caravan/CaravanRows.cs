@@ -8,11 +8,11 @@ sealed record CommodityRow(int Id, int OpenLevel, int Space, int Price, int Drop
 /// <summary>A leg begins at its NPC. One without a way is a station: legs end there, and others may begin.</summary>
 /// <param name="Way">Scene, x and z of each point.</param>
 /// <param name="Ambushes">The points, counted from 0, at which a raider waits.</param>
-/// <param name="Residents">Residents drive it by themselves when a raider is about.</param>
+/// <param name="Rests">The points at which residents rest their carts. They drive such a leg when a raider is about.</param>
 [Table("Path")]
 sealed record LegRow(
     int Id, int SceneId, int NpcId, int OpenLevel, int NextId, float PathPrice, [Column("choiceId")] int[] Choices,
-    [Column("pos")] float[][] Way, int[] Ambushes, bool Residents)
+    [Column("pos")] float[][] Way, int[] Ambushes, int[] Rests)
 {
     public (int Scene, Vector2 At) Point(int step) => ((int)Way[step][0], new(Way[step][1], Way[step][2]));
 }

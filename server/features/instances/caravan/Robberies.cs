@@ -85,7 +85,7 @@ sealed class Robberies : Feature
         car.Sheet[Stat.HP] = Math.Max(1, health - cargo.Damage);
         if (cargo.Damage < health)
         {
-            car.HaltsUntil = Clock.In(haltSeconds);
+            car.HaltsUntil = Math.Max(car.HaltsUntil, Clock.In(haltSeconds));
             car.Stop();
         }
         if (absorbed > 0) TellCompany(car, new GCUpdateShield { Val = (int)cargo.Shield });

@@ -325,6 +325,24 @@ public class CaravanTests
     }
 
     [Fact]
+    public void A_new_raider_is_led_to_where_carts_rest_and_no_cart_leaves_its_fallen_merchant_at_once()
+    {
+        using var game = TestGame.InWorld(level: 50, residents: true);
+        game.Become(EnumIdentityType.Robber);
+        var link = ChatModule.Instance.GetListByChannel(EnumChatChannel.System)
+            .SelectMany(line => line.ContentQueue!).Last(piece => piece.DataType == EnumChatData.Translate);
+        ChatItemOnClick.Follow(link.DataType, link.DataArray);
+        game.Await(IsCartNear, seconds: 120);
+        game.Pass(30);
+        game.Fell(game.Me.Place!.Players.First(Camps.Trades));
+        game.Pass(30);
+        Assert.True(IsCartNear());
+
+        static bool IsCartNear() => EntityManager.Instance.GetEntityForType(EnumBID.Car) is [var cart]
+            && System.Numerics.Vector3.Distance(cart.position, EntityManager.User!.position) < 10;
+    }
+
+    [Fact]
     public void Every_leg_can_be_driven_and_ends_beside_its_station()
     {
         using var game = TestGame.InWorld();
