@@ -6,7 +6,7 @@ sealed partial class Sieges
     const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304, thrower = 15309;      // figures
     const int markedOil = 90112, unmarkedOil = 90111;       // skills
     const int fire = 1101;      // a buff
-    const int riseSeconds = 15, leastSecondsDown = 3, secondsToRelieve = 20;
+    const int riseSeconds = 15, leastSecondsDown = 3, secondsToRelieve = 40;
     const int defendersCamp = 6, attackersCamp = 7;
 
     /// <summary>

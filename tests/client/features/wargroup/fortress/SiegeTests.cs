@@ -239,7 +239,7 @@ public class SiegeTests
         foreach (var _ in guards) game.Smash(guard);
         Assert.DoesNotContain(game.Me.Place.Npcs, npc => npc.Row.Id == guard && npc.IsAlive);
         Assert.Equal(0, game.Me.Kept<Purse>()[Stat.Exp]);     // or one would wait for more of them
-        game.PlayUntil(() => game.Me.Place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) == guards.Count, seconds: 30);
+        game.PlayUntil(() => game.Me.Place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) == guards.Count, seconds: 50);
     }
 
     [Fact]
