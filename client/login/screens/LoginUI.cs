@@ -22,11 +22,12 @@ public sealed class LoginUI : WindowUI
     [Child("login/account")] readonly Label lblAccount = null!;
     [Child("login/loginout")] readonly Node btnLoginout = null!;
     [Child("protocol")] readonly Toggle tgLaw = null!;
-    [Child("protocol/btnxieyi")] readonly Node lblLaw = null!;
+    [Child("protocol/Label")] readonly Label lblAgree = null!;
+    [Child("protocol/btnxieyi")] readonly Label lblLaw = null!;
     [Child("protocol/btnyinsi")] readonly Label lblLaw2 = null!;
     [Child("protocol/btnaboutme")] readonly Label lbAboutMe = null!;
 
-    [Child("protocol/Land")] readonly Node lblAnd = null!;
+    [Child("protocol/Land")] readonly Label lblAnd = null!;
     [Child("tickHint")] readonly Node tickHint = null!;
     [Child("greeter")] readonly Node stand = null!;
     [Child("information")] readonly Node goInfo = null!;
@@ -68,7 +69,8 @@ public sealed class LoginUI : WindowUI
         lblVersion.Text = Lang.Version + Platform.GetVersionName();
         lblAdid.Text = Platform.AdvertisingId;
         lblServerName.Text = "";
-        goInfo.Active = lblAnd.Active = Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
+        goInfo.Active = lblAnd.Node.Active = Game.Instance.languageType is EnumLanguageType.CN or EnumLanguageType.DROVIK;
+        JoinWords(lblAgree, lblLaw, lblAnd, lblLaw2);
         lblInfo.OnClick(() => OpenPage(DeviceSettings.Current.FilingAddress));
         Utilities.CharacterTransform(Utilities.CreateUIModel(stand, greeter, greeterScale, out _), greeterPlace, greeterTurn, greeterScale);
 
@@ -76,6 +78,19 @@ public sealed class LoginUI : WindowUI
         string reason = Param(0, otherwise: "");
         if (reason == "") checkUserProtocol();
         else Panels.OpenMessageBoxHideClose(reason, Clicks.Handler(checkUserProtocol));
+    }
+
+    /// <summary>They read as one sentence, however long each is in the player's language.</summary>
+    static void JoinWords(params ReadOnlySpan<Label> words)
+    {
+        const float space = 5;
+        float left = words[0].Node.LocalPosition.X;
+        foreach (var word in words)
+        {
+            if (!word.Node.Active) continue;
+            word.Node.LocalPosition = word.Node.LocalPosition with { X = left };
+            left += word.PrintedSize.X + space;
+        }
     }
 
     void Hear()
