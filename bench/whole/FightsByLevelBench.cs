@@ -147,6 +147,7 @@ static class FightsByLevelBench
         {
             foreach (var npc in me.Place!.Npcs) npc.Remove();
             var last = new Npc(game.Server, game.Server.Tables.Get<NpcRow>(kind));
+            game.Server.Features.Get<Musters>().KeepUp(last, [me], below: 0);
             me.Place.Add(last, Arena.Middle + new Vector2(0, 6), -Vector2.UnitY);
             return last;
         });

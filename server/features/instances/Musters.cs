@@ -109,12 +109,13 @@ public sealed class Musters : Feature
     /// <summary>
     /// A foe whom all players have outgrown rises to just below them. Beside the plain monsters there it stays as strong as it was.
     /// </summary>
-    public void KeepUp(Npc foe, IEnumerable<Player> players)
+    /// <param name="below">So many levels; 0 for one of their own level.</param>
+    public void KeepUp(Npc foe, IEnumerable<Player> players, int below = keptBelow)
     {
         int youngest = Youngest(players);
-        if (youngest - foe.Row.Level <= keptBelow) return;
+        if (youngest - foe.Row.Level <= below) return;
         var (own, plain) = (foe.Sheet, PlainAt(foe.Row.Level));
-        Match(foe, youngest - keptBelow, Ratio(Stat.MaxHP), Ratio(Stat.MaxPhysicalAttack));
+        Match(foe, youngest - below, Ratio(Stat.MaxHP), Ratio(Stat.MaxPhysicalAttack));
 
         double Ratio(Stat stat) => (double)own[stat] / plain[stat];
     }

@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Server;
 
 namespace Tests.ServerRoom;
@@ -26,6 +27,22 @@ public sealed class RoundRuleTests
             Assert.Equal(exp, test.Server.Features.Get<Rounds>().RewardFor(me, row, held).First().Count);
             Assert.Equal(counted, me.Kept<QuestBook>().Taken.GetValueOrDefault(QuestKind.Ghost));
         });
+    }
+
+    [Fact]
+    public void The_shadow_of_a_hunt_is_of_its_hunters_level()
+    {
+        const int level = 39;
+        using var test = new TestServer(new() { Level = level });
+        var lin = test.Join();
+        test.Do(lin, me =>
+        {
+            var (scene, at) = test.Server.Tables.Get<QuestRow>(shadow).Work;
+            me.Enter(scene, at);
+            test.Server.Features.Get<Quests>().Give(me, shadow, stage: 1, total: 10);
+        });
+        lin.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCatchCreatMonster { TaskID = shadow });
+        Assert.Equal(level, test.Server.Ask(() => test[lin].Place!.Npcs.Single(npc => npc.Row.Id == 16012).Sheet[Stat.Level]));
     }
 
     /// <summary>The story pays whole levels until then.</summary>
