@@ -124,7 +124,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     {
         bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
             && EntityManager.Instance.GetNearestEntity(startPos, foe =>
-                Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)) is null;
+                Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)
+                && !BossHomeModule.Instance.IsForOthers(foe)) is null;
         bool waited = Waits;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();

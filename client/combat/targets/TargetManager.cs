@@ -91,12 +91,13 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     public bool TargetInRange(Vector3 source, BaseEntity? entity, float range) =>
         entity is not null && CommonMathUtils.DistanceRejectY(source, entity.position) <= range;
 
-    /// <summary>The selected one if the filter takes it, else the nearest that it takes.</summary>
+    /// <summary>The selected one if the filter takes it, else the nearest that it takes, but nobody else's boss.</summary>
     public BaseEntity? SelectMainTarget(BaseEntity? source, TargetFilterHandler? filter)
     {
         if (source is null) return null;
         if (curTarget is { } selected && Lives(selected) && filter?.Invoke(selected) == true) return selected;
-        return EntityManager.Instance.GetNearestEntity(source.position, filter);
+        return EntityManager.Instance.GetNearestEntity(source.position,
+            entity => filter?.Invoke(entity) != false && !BossHomeModule.Instance.IsForOthers(entity));
     }
 
     /// <summary>Whom a cast reaches, nearest first. The main target is always among them.</summary>

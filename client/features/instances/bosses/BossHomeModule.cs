@@ -59,6 +59,12 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
     /// <summary>By type, the bosses that he can fight now.</summary>
     public ILookup<int, int> GetRedPointData() => Rows.Where(CanFight).ToLookup(row => row.BOSSType, row => row.PrototypeId);
 
+    /// <summary>Several bosses stand in a field. From this one he would gain nothing, and it leaves him alone.</summary>
+    public bool IsForOthers(BaseEntity foe) =>
+        foe is NPCEntity && Rows.Find(row => row.NPCID == foe.EntitySid) is { } boss
+        && GetBossHome(boss.PrototypeId) is { } record && !IsForHim(boss, record)
+        && EntityManager.User?.IsInBattle(foe.entityId) != true;
+
     public void UpdateData(BossHome record)
     {
         if (serverData.ContainsKey(record.TmplateId)) serverData[record.TmplateId] = record;
@@ -79,9 +85,10 @@ public sealed partial class BossHomeModule : BaseObject, IServerMessage, IUpdate
 
     protected override void OnLoad() => Listen(NotificationNames.ENTER_SCENE_OK, WalkToBoss);
 
-    bool CanFight(BossHomePrototype row) =>
-        row is { BOSSType: not BossHomePrototype.LastIdentityType, SuitsLevel: true, SuitsVip: true, SuitsIdentity: true }
-        && GetBossHome(row.PrototypeId) is { } record && IsAlive(record)
+    bool CanFight(BossHomePrototype row) => row.BOSSType != BossHomePrototype.LastIdentityType
+        && GetBossHome(row.PrototypeId) is { } record && IsAlive(record) && IsForHim(row, record);
+
+    static bool IsForHim(BossHomePrototype row, BossHome record) => row is { SuitsLevel: true, SuitsVip: true, SuitsIdentity: true }
         && (row is { TakesTickets: true, AddNumItem: not [] } ? !row.LacksItem : record.Num > 0);
 
     void TellChange(string change)

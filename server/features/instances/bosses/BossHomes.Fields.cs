@@ -135,6 +135,7 @@ public sealed partial class BossHomes
     {
         if (Instances.Of(npc.Place, this) is null || deed.By.Answerable is not Player by) return;
         var fight = npc.Note<Fight>();
+        if (!fight.Damage.ContainsKey(by) && !IsForHim(by, npc)) by.Tip(Texts.Boss_NoLoot);
         (fight.Damage[by], fight.HasChanged) = (fight.Damage.GetValueOrDefault(by) + deed.Amount, true);
     }
 

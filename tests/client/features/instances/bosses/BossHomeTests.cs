@@ -111,7 +111,7 @@ public class BossHomeTests
         Module.SendEnterBoss(redtail);
         game.ArriveIn(lairs);
         Assert.Equal([false], Pays(sandFlyers));
-        game.Within(2, () => TestGame.Reads("Nothing gained: you have no attempt left, or this boss isn't yours"));
+        game.Within(2, () => TestGame.Reads("This boss brings you nothing: you have no attempt left, or it isn't yours"));
         Assert.Equal([true, true], Pays(redtails, ironbristles));
         game.Skip(TimeSpan.FromMinutes(5));
         game.Within(5, () => game.Me.Place!.Npcs.Count(npc => npc.IsAlive) == 3);
@@ -123,6 +123,26 @@ public class BossHomeTests
             game.Slay(npc => npc.Row.Level == level);
             return game.Me.Kept<Purse>()[EnumAttributeType.Exp] > 0;
         })];
+    }
+
+    [Fact]
+    public void After_his_boss_has_fallen_he_strikes_at_none_that_isnt_his_unless_he_chooses_it_and_is_told_with_the_first_blow()
+    {
+        const int sandFlyer = 18203;
+        using var game = TestGame.InWorld(level: 22);
+        Module.SendEnterBoss(ironbristle);
+        game.ArriveIn(lairs);
+        game.Slay(npc => npc.Row.Id != sandFlyer);
+        game.Pass(seconds: 1);
+        Strike();
+        game.Pass(seconds: 5);
+        Assert.Null(TargetManager.Instance.curTarget);
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.GetEntityForSid<NPCEntity>(sandFlyer)[0]);
+        Strike();
+        game.Within(10, () => TestGame.Reads("This boss brings you nothing"));
+        Assert.True(game.Me.Place!.Npcs.Single(npc => npc.Row.Id == sandFlyer).IsAlive);
+
+        static void Strike() => EntityManager.User!.CastSkill(UserSkillManager.Instance.CurNormalSkillId);
     }
 
     [Fact]
