@@ -76,12 +76,13 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
         else RedPacketModule.SendRobRedPacket(uid);
     }
 
-    /// <summary>It can only be given to his war group, so it waits until he has one.</summary>
+    /// <summary>It can only be given to his war group, so it waits until he has one, and covers no window.</summary>
     public void AddSystemRedPacket(GCSendSysRedPackMsg msg)
     {
         SystemRedList.Add(msg);
-        RightMoment.Await(static () => EntityManager.User is { warGroupId: > 0 },
-            () => PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0));
+        RightMoment.Await(static () => EntityManager.User is { warGroupId: > 0 }, () => PopUps.AwaitWindow(Offer));
+
+        void Offer() => PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0);
     }
 
     public void DeleteSystemRedPacketCache(long uid) => SystemRedList.RemoveAll(packet => packet.Uid == uid);

@@ -112,7 +112,7 @@ public static class PopUps
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || GoesOnByHimself || !mayCover && Screens.HasMutexUI)
+            if (IsSweptAway || IsBusy || GoesOnByHimself || mayCover != Screens.HasMutexUI)
                 (calmFrom, mayCover) = (Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm), false);
             return Clock.Time >= calmFrom && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }

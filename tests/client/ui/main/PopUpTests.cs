@@ -80,6 +80,22 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_that_he_has_earned_in_a_window_doesnt_cover_the_next()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
+        FightPowerChangeUI.Open(now: 120, before: 100);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Frames(5);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Frames(5);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
+        game.Pass(10);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void One_waits_until_the_risen_power_beneath_it_has_been_read()
     {
         FightPowerChangeUI.Open(now: 120, before: 100);

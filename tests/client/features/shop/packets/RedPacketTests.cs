@@ -76,7 +76,11 @@ public class RedPacketTests
         Assert.False(IsOpen(EnumUIType.SendSystemRedPacketPanel));
         Assert.Single(Packets.SystemRedList);
 
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
         game.JoinWarGroup();
+        game.Pass(15);
+        Assert.False(IsOpen(EnumUIType.SendSystemRedPacketPanel));
+        UIControlCenter.UIManager.CloseAllMutexUI();
         var offer = game.Shown<SendSystemRedPacketPanel>(EnumUIType.SendSystemRedPacketPanel);
         Packets.receiveNum = Packets.maxNum;
         game.Frames(30);
