@@ -24,6 +24,17 @@ public class StoryTests
         Assert.True(faults is [], string.Join('\n', faults));
     }
 
+    [Fact]
+    public void Whoever_has_the_name_of_a_foe_that_a_quest_counts_counts_too()
+    {
+        const int firstBattle = 3;      // the highest level there, before all quests
+        using var game = TestGame.WithContent();
+        var foes = MissionPrototype.All.Where(quest => quest.logicName == nameof(MissionLogic_KillMonster))
+            .Select(quest => NPCPrototype.Of(quest.Numbers()[0])!).Distinct().ToLookup(foe => foe.Name);
+        Assert.NotEmpty(foes);
+        Assert.DoesNotContain(NPCPrototype.All, npc => npc.Level > firstBattle && foes.Contains(npc.Name) && !foes[npc.Name].Contains(npc));
+    }
+
     [Theory]
     [InlineData(EnumProfession.JianDun, qigong)]
     [InlineData(EnumProfession.FaShi, qigong + 1)]
