@@ -39,8 +39,7 @@ public sealed partial class MissionManager
 
     /// <summary>He fights for a quest by himself, or is on the way to it. In the daily hunt the next fight follows each errand.</summary>
     public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { } quest
-        && (quest.table_Mission.type == EnumMissionType.Ghost
-            || quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete);
+        && (quest.table_Mission.type == EnumMissionType.Ghost || LeadsToFight(quest));
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
@@ -66,9 +65,12 @@ public sealed partial class MissionManager
         }
         (run, CurRuningMissionId, TransferShowTip) = (Run.On, missionId, tranShowTip);
         afterWindow = null;
-        bool waits = !tranShowTip && quest is not null && LeadsAway(quest) && WaitsForWindows(quest);
+        bool waits = !tranShowTip && quest is not null && (LeadsAway(quest) || LeadsToFight(quest)) && WaitsForWindows(quest);
         if (!waits) ExecuteMission(missionId);
     }
+
+    static bool LeadsToFight(MissionInfo quest) =>
+        quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete;
 
     static bool LeadsAway(MissionInfo quest) =>
         TryGetPositionParam(quest, out int dungeonId, out int sceneId, out _) && !SceneParamManager.Instance.IsInstance

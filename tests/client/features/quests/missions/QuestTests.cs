@@ -337,6 +337,21 @@ public class QuestTests
         game.PlayUntil(() => IsOpen(EnumUIType.Panel_MissionDialogueUI) || SceneParamManager.Instance.SceneId != GuideGame.City);
     }
 
+    [Fact]
+    public void The_next_quests_fight_begins_when_he_has_closed_the_window_in_which_he_reads()
+    {
+        const int dunes = 111;
+        using var game = Start(level: 12);
+        game.Give(dunes);
+        game.GoTo(1002, 197, 125);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        Missions.AutoExecuteMissionDungonNotLeave(Missions.GetMissionInfo(dunes));
+        game.Pass(seconds: 10);
+        Assert.False(HangUpManager.Instance.IsHangUp);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.PlayUntil(static () => HangUpManager.Instance.IsHangUp);
+    }
+
     [Theory]
     [InlineData(EnumUIType.Panel_MissionMainUI)]
     [InlineData(EnumUIType.Panel_PowerSaving)]
