@@ -8,8 +8,8 @@ public sealed class MissionDialogueUI : WindowUI
 
     const int noVoice = -1;
 
-    /// <summary>Clicks until then were meant for the fight that the talk has ended.</summary>
-    const float deafSeconds = .5f;
+    /// <summary>Clicks until then were meant for the fight that the talk has ended: for longer while he may still be striking.</summary>
+    readonly double deafUntil = Clock.RealTime + (EntityManager.User is { IsEnterFight: true } ? 1.5 : .5);
 
     [Child("Event")] readonly Node _btnContinue = null!;
     [Child("Skip_Button")] readonly Button _Skip = null!;
@@ -25,7 +25,6 @@ public sealed class MissionDialogueUI : WindowUI
     int _talkId, shownNpc;
     long _audioID = noVoice;
     bool isLoaded;
-    readonly double openedAt = Clock.RealTime;
 
     protected override Backdrop Backdrop => Backdrop.Clear;
     protected override bool ClosesOnClickBeside => true;
@@ -47,7 +46,7 @@ public sealed class MissionDialogueUI : WindowUI
     /// <summary>Any click passes a line. A quest waits for the talk's end, so nothing closes it before its last one.</summary>
     protected override void OnCloseClicked()
     {
-        if (Clock.RealTime >= openedAt + deafSeconds) Talk.ShowNextDialogueUI();
+        if (Clock.RealTime >= deafUntil) Talk.ShowNextDialogueUI();
     }
 
     public override void OnRelease() => InteractManager.Instance.ResetTempEntity();

@@ -352,6 +352,22 @@ public class QuestTests
         game.PlayUntil(static () => HangUpManager.Instance.IsHangUp);
     }
 
+    [Fact]
+    public void Who_still_strikes_as_a_talk_opens_doesnt_pass_its_first_line()
+    {
+        using var game = Start();
+        game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        DialogueManager.Instance.ShowDialogueUI([1011, 1013], null, waitTime: 0);
+        game.Until(() => IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        game.Pass(1);
+        game.ClickAt(new(0, -100, 0));
+        Assert.True(TestGame.Reads("You are awake"));
+        game.Pass(1);
+        game.ClickAt(new(0, -100, 0));
+        Assert.False(TestGame.Reads("You are awake"));
+    }
+
     [Theory]
     [InlineData(EnumUIType.Panel_MissionMainUI)]
     [InlineData(EnumUIType.Panel_PowerSaving)]
