@@ -368,6 +368,21 @@ public class QuestTests
         Assert.False(TestGame.Reads("You are awake"));
     }
 
+    [Fact]
+    public void A_click_that_comes_just_as_a_page_is_written_leaves_it_to_be_read()
+    {
+        using var game = TestGame.WithContent();
+        MissionSubtitleUI.MissionSubititleParam page = new("The lamps went out.", Speed: 20, CallBack: null);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_MissionSubtitleUI, [page]);
+        game.Pass(.5);
+        game.Until(() => !Node.FindComponent<Typewriter>()!.Typing);
+        game.ClickAt(new(0, -100, 0));
+        game.Pass(.7);
+        Assert.True(MissionSubtitleUI.IsOpen);
+        game.ClickAt(new(0, -100, 0));
+        Assert.False(MissionSubtitleUI.IsOpen);
+    }
+
     [Theory]
     [InlineData(EnumUIType.Panel_MissionMainUI)]
     [InlineData(EnumUIType.Panel_PowerSaving)]
