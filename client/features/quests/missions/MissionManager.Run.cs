@@ -67,6 +67,7 @@ public sealed partial class MissionManager
         afterWindow = null;
         bool waits = !tranShowTip && quest is not null && (LeadsAway(quest) || LeadsToFight(quest)) && WaitsForWindows(quest);
         if (!waits) ExecuteMission(missionId);
+        else if (EntityManager.User is { IsEnterFight: true }) HangUpManager.Instance.SetState(true);        // meanwhile more foes come
     }
 
     static bool LeadsToFight(MissionInfo quest) =>

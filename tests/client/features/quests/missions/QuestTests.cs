@@ -337,19 +337,23 @@ public class QuestTests
         game.PlayUntil(() => IsOpen(EnumUIType.Panel_MissionDialogueUI) || SceneParamManager.Instance.SceneId != GuideGame.City);
     }
 
-    [Fact]
-    public void The_next_quests_fight_begins_when_he_has_closed_the_window_in_which_he_reads()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_quests_fight_begins_when_he_has_closed_his_window_and_meanwhile_he_only_defends_himself(bool fights)
     {
         const int dunes = 111;
         using var game = Start(level: 12);
         game.Give(dunes);
-        game.GoTo(1002, 197, 125);
+        game.GoTo(1002, 134, 35);
+        if (fights) game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
+        game.Until(() => EntityManager.User!.IsEnterFight == fights);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
         Missions.AutoExecuteMissionDungonNotLeave(Missions.GetMissionInfo(dunes));
         game.Pass(seconds: 10);
-        Assert.False(HangUpManager.Instance.IsHangUp);
+        Assert.Equal((fights, null), (HangUpManager.Instance.IsHangUp, TargetManager.Instance.ExtraSelectTargetFilter));
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
-        game.PlayUntil(static () => HangUpManager.Instance.IsHangUp);
+        game.PlayUntil(static () => TargetManager.Instance.ExtraSelectTargetFilter is not null, seconds: 60);
     }
 
     [Fact]
