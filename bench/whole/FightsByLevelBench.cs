@@ -32,6 +32,9 @@ static class FightsByLevelBench
         new("a level by hunting alone", "longer than by play", 30, Level),
         new("the hunt's last shadow", "half a minute", 15, LastShadow, HasHand: true),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
+        new("a boss, a team of five", "1 to 2 min", 15, BossWithTeam, HasHand: true),
+        new("the marshal, a team of three", "1 to 2 min", 20, (game, byHand) => Marshal(game, byHand, mates: 2), HasHand: true),
+        new("the marshal, a team of five", "1 to 2 min", 20, (game, byHand) => Marshal(game, byHand, mates: 4), HasHand: true),
         new("a boss of the identities", "1 to 2 min", 30, (game, byHand) => Boss(game, byHand, ofIdentities: true), HasHand: true),
         new("the colossus", "1 to 2 min", 25, Colossus, HasHand: true),
         new("the trial", "a fight", 30, Trial, HasHand: true),
@@ -165,6 +168,29 @@ static class FightsByLevelBench
         var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == row.NpcId);
         if (ofIdentities) game.OnServer(me => me.JumpTo(row.Position - Vector2.UnitY * 6));
         return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 400);
+    }
+
+    static Outcome BossWithTeam(TestGame game, bool byHand)
+    {
+        game.FormTeam(mates: 4);
+        return Boss(game, byHand, ofIdentities: false);
+    }
+
+    /// <summary>The end of the team's dungeon.</summary>
+    static Outcome Marshal(TestGame game, bool byHand, int mates)
+    {
+        const int last = 2113;
+        var row = game.Server.Tables.Get<DungeonRow>(21);
+        game.FormTeam(mates);
+        game.OnServer(me =>
+        {
+            var place = game.Server.Features.Get<Dungeons>().Open(row, me.Realm, last);
+            me.Send(new GCEnterInstancingResult { Result = 1, Type = DungeonModule.Enter, Id = row.Id, Schedule = last });
+            foreach (var member in game.Server.Features.Get<Teams>().Party(me)) member.Enter(place, new(37, 90));
+        });
+        game.ArriveIn(row.SceneId);
+        var marshal = game.Me.Place!.Npcs.Single(npc => npc.IsBoss);
+        return new Hero(game, byHand).Fight(() => !marshal.IsAlive, seconds: 300);
     }
 
     static Outcome Colossus(TestGame game, bool byHand)

@@ -78,7 +78,8 @@ public sealed class Blows : Feature
             : (Stat.PhysicalDefense, Stat.DefyPhysicalAttack, Stat.PhysicalAttackAdd, Stat.PhysicalAttackReduce);
         double force = Attack(attacker) * skill.DamageFactor / 100;
         double through = (force - Math.Max(0, theirs[defence] - mine[pierced])) * (1 + (mine[more] - theirs[less]) / whole);
-        return Math.Max(force * leastShare, through + mine[Stat.DamageAttach] - theirs[Stat.DamageResist]);
+        double landed = Math.Max(force * leastShare, through + mine[Stat.DamageAttach] - theirs[Stat.DamageResist]);
+        return landed * Get<TeamResidents>().ShareOf(attacker, target);
     }
 
     static bool UsesMagic(Figure figure) => figure.Sheet[Stat.MaxMagicAttack] > figure.Sheet[Stat.MaxPhysicalAttack];

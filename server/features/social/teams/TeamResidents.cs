@@ -7,6 +7,9 @@ sealed partial class TeamResidents : Feature
     const int teamQuests = 21;      // a target
     const float thinkingSeconds = 1;
 
+    /// <summary>However many come along, they strike monsters like so many: the fight lasts as long, and stays their player's.</summary>
+    const double strikeLike = 2;
+
     /// <param name="Id">The resident's row.</param>
     /// <param name="Leads">The target of the team that it founds.</param>
     /// <param name="Joins">The row of the resident whose team it is in.</param>
@@ -19,6 +22,12 @@ sealed partial class TeamResidents : Feature
     public IEnumerable<Player> Willing(Player player) => World.On(player.Realm)
         .Where(other => other is { IsResident: true, IsBusy: false, Place.IsCopy: false } && Teams.Of(other) is null && !Refuses(other))
         .OrderBy(other => Math.Abs(other.Level - player.Level));
+
+    /// <summary>How much of its blow lands.</summary>
+    public double ShareOf(Figure attacker, Figure target) =>
+        target is Npc && attacker.Answerable is Player { IsResident: true } mate && Teams.Of(mate) is { } team
+            ? Math.Min(1, strikeLike / team.Members.Count(static member => member.IsResident))
+            : 1;
 
     /// <summary>A captain has called for members in the chat.</summary>
     public void AnswerCall(Player captain)

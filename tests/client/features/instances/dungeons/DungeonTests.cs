@@ -297,7 +297,7 @@ public class DungeonTests
         Recruit(game, helpful);
         game.Pass(seconds: 2);
         Enter(game, "Muster", muster);
-        game.Within(240, () => IsOpen(EnumUIType.DungeonFinishUI));
+        game.Within(400, () => IsOpen(EnumUIType.DungeonFinishUI));
     }
 
     [Fact]

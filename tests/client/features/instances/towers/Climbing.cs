@@ -20,14 +20,14 @@ static class Climbing
         return game.Shown<ClimbTowerInfoUI>(EnumUIType.Panel_ClimbTowerInfoUI);
     }
 
-    /// <summary>He leads two residents of about his level.</summary>
-    public static void FormTeam(this TestGame game)
+    /// <summary>He leads residents of about his level.</summary>
+    public static void FormTeam(this TestGame game, int mates = 2)
     {
         var features = game.Server.Features;
         game.OnServer(me =>
         {
             var team = features.Get<Teams>().Found(me, Team.NoTarget);
-            foreach (var mate in features.Get<TeamResidents>().Willing(me).Take(2).ToList()) features.Get<Teams>().Admit(team, mate);
+            foreach (var mate in features.Get<TeamResidents>().Willing(me).Take(mates).ToList()) features.Get<Teams>().Admit(team, mate);
         });
         game.Pass(2);
     }

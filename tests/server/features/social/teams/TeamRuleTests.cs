@@ -79,6 +79,23 @@ public sealed class TeamRuleTests : IDisposable
         Assert.Equal((player.Id, team.TeamID), (TeamOf(player).CaptionID, TeamOf(player).TeamID));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(4, 2)]
+    public void Two_residents_or_more_strike_a_monster_like_two(int mates, double strikeLike)
+    {
+        using var town = new TestServer(new() { Level = 30, Residents = true });
+        var (teams, residents) = (town.Server.Features.Get<Teams>(), town.Server.Features.Get<TeamResidents>());
+        town.Do(town.Join(), me =>
+        {
+            var team = teams.Found(me, Team.NoTarget);
+            foreach (var mate in residents.Willing(me).Take(mates).ToList()) teams.Admit(team, mate);
+            var foe = new Npc(town.Server, town.Server.Tables.Get<NpcRow>(2001));
+            Assert.Equal(strikeLike + 1, team.Members.Sum(member => residents.ShareOf(member, foe)));
+        });
+    }
+
     [Fact]
     public void Residents_in_the_team_of_two_friends_dont_answer_what_these_say_to_each_other()
     {
