@@ -62,12 +62,13 @@ public sealed class Liveness : Feature
     void TellHunts(Player player, Entered deed)
     {
         const float nameIsGone = 4;     // seconds
-        if (Server.Settings.Announces && !player.IsResident) Clock.After(nameIsGone, () => TellHunts(player));
-    }
-
-    void TellHunts(Player player)
-    {
-        foreach (var row in HuntsOf(player)) TellHunt(player, row, Texts.Hunt_Begun);
+        if (!Server.Settings.Announces || player.IsResident) return;
+        var place = player.Place;       // who travels on at once reads it where he comes to
+        Clock.After(nameIsGone, () =>
+        {
+            if (player.Place != place) return;
+            foreach (var row in HuntsOf(player)) TellHunt(player, row, Texts.Hunt_Begun);
+        });
     }
 
     /// <summary>Who stands there already isn't asked to come.</summary>

@@ -20,6 +20,19 @@ public class LivenessTests
     }
 
     [Fact]
+    public void Who_travels_on_at_once_reads_only_once_what_to_do_where_he_has_come_to()
+    {
+        const int oasis = 1002;
+        using var test = new TestServer(new() { Level = 20, Announces = true });
+        test.Skip(TimeSpan.FromMinutes(60 - test.Server.Clock.Wall.Minute));
+        var lin = test.Join();
+        test.Do(lin, me => me.Enter(oasis));
+        lin.Hear(new CGEnterSceneOk { Flag = 1 });
+        test.Skip(TimeSpan.FromSeconds(10));
+        Assert.Single(lin.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Hunt_Begun);
+    }
+
+    [Fact]
     public void A_foe_on_the_road_counts_for_the_mates_beside_whoever_beats_it()
     {
         const int oasis = 1002, clearTheRoad = 3;
