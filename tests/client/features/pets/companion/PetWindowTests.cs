@@ -260,7 +260,7 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         CallOut();
         Give($"{bell},3|{ink},7");
         Open("auth");
-        Assert.Equal("Needs the forms: Jade rabbit", Window!.Says("detail/lock"));
+        Assert.Equal("Forms needed: Jade rabbit", Window!.Says("detail/lock"));
         Press("Grid_Toggle/huanhua");
         var forms = Node.FindComponent<PetHuanhuaUI>()!;
         Press("Cells/1", forms);
