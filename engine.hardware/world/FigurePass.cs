@@ -21,10 +21,11 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
     /// <param name="sunny">The layers that the sun shines on; models inside screens are always in the same light.</param>
     public void Bodies(List<DrawList.Entry> figures, uint sunny)
     {
-        foreach (var (renderer, distance) in figures)
+        foreach (var figure in figures)
         {
-            bool even = distance == InScreen;
-            var shader = even ? shaders.Even(HasBones(renderer)) : shaders.Solid(HasBones(renderer), renderer.Fade < 1);
+            var (renderer, distance) = figure;
+            bool even = distance == InScreen, bones = HasBones(renderer);
+            var shader = even ? shaders.Even(bones) : figure.Covers ? shaders.Covering(bones) : shaders.Solid(bones, renderer.Fade < 1);
             Dress(shader, renderer, isSunny: even || (sunny >> renderer.Node.Layer & 1) != 0);
             Draw(shader, renderer, distance);
         }
@@ -49,10 +50,11 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
     {
         if (figures.Count == 0) return;
         Gl.CullFace(TriangleFace.Front);
-        foreach (var (renderer, distance) in figures)
+        foreach (var figure in figures)
         {
+            var (renderer, distance) = figure;
             if (distance > LinesUpTo || renderer.Fade < 1 && distance != InScreen) continue;
-            var shader = shaders.Outline(HasBones(renderer));
+            var shader = shaders.Outline(HasBones(renderer), figure.Covers);
             shader.Set("edge", new Vector4(width * 2 / view.Width, width * 2 / view.Height, 0, 0));
             shader.Set("ink", renderer.Line is { } line ? new Vector4(Light(line) * 1.6f, 1) : ink);
             Draw(shader, renderer, distance);
@@ -91,7 +93,7 @@ sealed class FigurePass(WorldShaders shaders, GpuMeshes meshes, float farFrom)
         shader.Set("blink", renderer is FigureRenderer { EyesShut: true } ? 1f : 0f);
         shader.Set("dust", Vector4.Zero);
         shader.Set("dye", renderer.Dye is { } dye ? (Vector4)(dye with { A = 1 }) : default);
-        if (renderer.Fade < 1) shader.Set("fade", renderer.Fade);
+        shader.Set("fade", renderer.Fade);
     }
 
     public void Draw(WorldShader shader, Renderer renderer, float distance)

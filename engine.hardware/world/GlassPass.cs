@@ -22,11 +22,14 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     readonly MeshPart[] whole = new MeshPart[1];
     View view = null!;
     SightLine? sight;
+    SightLine toHisMiddle;      // wide enough for all that cover.glsl thins
 
     public void Begin(View next)
     {
         panes.Clear();
         (view, sight) = (next, next.Camera.Subject is { } subject ? new(next.Eye, subject, next.Camera.SubjectRoom) : null);
+        if (next.Camera is { Subject: { } head, Followed: var hero })
+            toHisMiddle = new(next.Eye, (head + (hero?.Position ?? head)) / 2, next.Camera.SubjectRoom + .08f);
     }
 
     /// <summary>Whether a building can hold something that stands in the way; never the floors that people walk on.</summary>
@@ -42,7 +45,7 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     }
 
     public bool Takes(Renderer building, in MeshPart part) =>
-        Takes(part.Box, LeastOfThings, new(building, building.Mesh!, part.First, part.Count, null, 0, 0));
+        Takes(part.Box, new(building, building.Mesh!, part.First, part.Count, null, 0, 0));
 
     public bool Takes(Plants plants, Mesh mesh, in PlantPlace place)
     {
@@ -50,35 +53,30 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
         if (!Touches(new(middle, mesh.Radius * place.Size))) return false;
         var (sin, cos) = MathF.SinCos(place.Yaw);
         var box = new UprightBox(middle, (mesh.High - mesh.Low) / 2 * place.Size, new(cos, -sin), mesh.Top);
-        return Takes(box, LeastOfThings, new(plants, mesh, 0, mesh.Indices.Length, place, 0, 0));
+        return Takes(box, new(plants, mesh, 0, mesh.Indices.Length, place, 0, 0));
     }
 
-    /// <summary>
-    /// A figure goes with what it carries; the one whom the camera follows stays. A fort's gate is struck in its middle, but hides as
-    /// much as it is wide, and from whoever stands some steps behind it all but his head.
-    /// </summary>
-    public bool Takes(Renderer figure)
+    /// <summary>Only the part of a figure that covers the subject is thin; the rest is drawn with the others.</summary>
+    public bool Covers(Renderer figure)
     {
-        const float farBeyond = 1.4f, upToHisLegs = .8f;       // metres
+        const float reach = 1.25f;      // an arm or a blade may reach further than at rest
         if (!Touches(figure.Bounds) || view.Camera.Followed is { } hero && hero.Holds(figure.Node)) return false;
-        Capsule? body = null;
-        for (var node = figure.Node; node is not null; node = node.Parent) body = node.Get<Capsule>() ?? body;
-        var picture = UprightBox.Around(figure.Mesh!, figure.Node.World);
-        var box = body?.Box ?? picture;
-        if (picture.Half.X > box.Half.X + farBeyond) box = picture with { Middle = picture.Middle + Vector3.UnitY * upToHisLegs };
-        return Takes(box, LeastOfFigures, new(figure, figure.Mesh!, 0, 0, null, 0, 0));
+        var box = UprightBox.Around(figure.Mesh!, figure.Node.World);
+        if (toHisMiddle.Clear(box with { Half = box.Half * reach }) >= 1) return false;
+        panes.Add(new(figure, figure.Mesh!, 0, 0, null, Vector3.Distance(box.Middle, view.Eye), LeastOfFigures * figure.Fade));
+        return true;
     }
 
     bool Touches(in Sphere ball) => sight is { } way && way.Touches(ball);
 
-    bool Takes(in UprightBox box, float least, Pane pane)
+    bool Takes(in UprightBox box, Pane pane)
     {
-        const float slim = .6f, filled = .85f;      // the corners of a box are mostly air
+        const float filled = .85f;      // the corners of a box are mostly air
         const float fillsThePicture = 1.6f;         // metres before the eye
-        float clear = sight!.Value.Clear(box with { Half = box.Half * filled }, pane.Renderer.Surface == Surface.Figure ? slim : 1);
+        float clear = sight!.Value.Clear(box with { Half = box.Half * filled });
         if (clear >= 1) return false;
         float away = box.Distance(view.Eye);
-        least *= Math.Min(1, away / fillsThePicture);
+        float least = LeastOfThings * Math.Min(1, away / fillsThePicture);
         panes.Add(pane with { Distance = away, Left = float.Lerp(least, 1, clear) * pane.Renderer.Fade });
         return true;
     }
@@ -100,11 +98,15 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
 
     WorldShader Dress(in Pane pane, uint sunny)
     {
+        WorldShader shader;
         var renderer = pane.Renderer;
-        var shader = pane.Place is null ? shaders.Glass(FigurePass.HasBones(renderer)) : shaders.GlassPlant;
-        if (pane.Place is not null) PlantPass.Dress(shader, view.Mood);
-        else if (renderer.Surface == Surface.Building) LandPass.Dress(shader, renderer, view);
-        else FigurePass.Dress(shader, renderer, isSunny: (sunny >> renderer.Node.Layer & 1) != 0);
+        if (pane.Place is not null) PlantPass.Dress(shader = shaders.GlassPlant, view.Mood);
+        else if (renderer.Surface == Surface.Building) LandPass.Dress(shader = shaders.GlassHouse, renderer, view);
+        else
+        {
+            shader = shaders.Glass(FigurePass.HasBones(renderer));
+            FigurePass.Dress(shader, renderer, isSunny: (sunny >> renderer.Node.Layer & 1) != 0);
+        }
         return shader;
     }
 

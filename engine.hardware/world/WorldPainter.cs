@@ -109,8 +109,12 @@ public sealed class WorldPainter(GpuTextures textures)
         int left = MostCloseFigures;
         foreach (var (renderer, metres) in seen[Surface.Figure])
         {
-            if (glass.Takes(renderer)) continue;
             float distance = metres / view.Enlarged;
+            if (glass.Covers(renderer))
+            {
+                plain.Add(new(renderer, Math.Max(distance, FigurePass.CloseUpTo)) { Covers = true });
+                continue;
+            }
             bool close = distance < FigurePass.CloseUpTo && (renderer is not FigureRenderer { IsCarried: false } || left-- > 0)
                 || renderer.Node.Layer == ownLayer;
             if (close) (finely ? fine : plain).Add(new(renderer, Distance: 0));

@@ -10,7 +10,8 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
     readonly List<WorldShader> made = [];
     WorldShader? figure, fadingFigure, thing, fadingThing, figureLine, thingLine, evenFigure, evenThing;
     WorldShader? board, plant, ground, water, sky, ghost, figureShade, thingShade, plantShade, effect, final, bright, blur;
-    WorldShader? glassFigure, glassThing, glassPlant, fine, veil, glowingFinal, ripplingFinal;
+    WorldShader? coveringFigure, coveringThing, coveringFigureLine, coveringThingLine;
+    WorldShader? glassFigure, glassThing, glassHouse, glassPlant, fine, veil, glowingFinal, ripplingFinal;
     View view = null!;
     ShadowMap? map;
     int views;
@@ -30,9 +31,18 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
         (false, true) => Lit(ref fadingThing, "solid.vert", "solid.frag", "FADING"),
     };
 
-    public WorldShader Outline(bool bones) => bones
-        ? Lit(ref figureLine, "solid.vert", "outline.frag", "OUTLINE", "SKIN")
-        : Lit(ref thingLine, "solid.vert", "outline.frag", "OUTLINE");
+    /// <summary>For what is left whole of figures that cover the camera's subject.</summary>
+    public WorldShader Covering(bool bones) => bones
+        ? Lit(ref coveringFigure, "solid.vert", "solid.frag", "SKIN", "FADING", "COVERS")
+        : Lit(ref coveringThing, "solid.vert", "solid.frag", "FADING", "COVERS");
+
+    public WorldShader Outline(bool bones, bool covers = false) => (bones, covers) switch
+    {
+        (true, false) => Lit(ref figureLine, "solid.vert", "outline.frag", "OUTLINE", "SKIN"),
+        (false, false) => Lit(ref thingLine, "solid.vert", "outline.frag", "OUTLINE"),
+        (true, true) => Lit(ref coveringFigureLine, "solid.vert", "outline.frag", "OUTLINE", "SKIN", "COVERS"),
+        (false, true) => Lit(ref coveringThingLine, "solid.vert", "outline.frag", "OUTLINE", "COVERS"),
+    };
 
     /// <summary>For models inside screens: the same light from the viewer's left shoulder everywhere, no shadow, no fog.</summary>
     public WorldShader Even(bool bones)
@@ -50,8 +60,9 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
 
     /// <summary>For what hides the camera's subject.</summary>
     public WorldShader Glass(bool bones) => bones
-        ? Lit(ref glassFigure, "solid.vert", "solid.frag", "SKIN", "GLASS")
-        : Lit(ref glassThing, "solid.vert", "solid.frag", "GLASS");
+        ? Lit(ref glassFigure, "solid.vert", "solid.frag", "SKIN", "GLASS", "COVERS")
+        : Lit(ref glassThing, "solid.vert", "solid.frag", "GLASS", "COVERS");
+    public WorldShader GlassHouse => Lit(ref glassHouse, "solid.vert", "solid.frag", "GLASS");
     public WorldShader GlassPlant => Lit(ref glassPlant, "plant.vert", "plant.frag", "GLASS");
 
     public WorldShader Board => Lit(ref board, "solid.vert", "board.frag", "BOARD");
@@ -128,6 +139,12 @@ sealed class WorldShaders(bool shadows, bool clouds, bool simple, uint noise)
         shader.Set("tint", new Vector4(1, 1, 1, 0));
         shader.Set("reached", 1f);
         shader.Set("noise", 1, noise);
+        if (view.Camera.Subject is { } head)
+        {
+            shader.Set("head", head);
+            shader.Set("feet", view.Camera.Followed?.Position ?? head);
+            shader.Set("room", view.Camera.SubjectRoom);
+        }
         if (map is null) return;
         shader.Set("shadowView", view.Shadow);
         shader.Set("shadowInfo", new Vector4(1f / map.Size, map.Size, 1, view.Mood.CloudShade));

@@ -8,7 +8,11 @@ namespace Engine;
 /// </summary>
 public sealed class DrawList
 {
-    public readonly record struct Entry(Renderer Renderer, float Distance);
+    public readonly record struct Entry(Renderer Renderer, float Distance)
+    {
+        /// <summary>It stands before the camera's subject, or may do so.</summary>
+        public bool Covers { get; init; }
+    }
 
     static readonly Comparison<Entry> order = static (a, b) =>
         a.Renderer.Queue != b.Renderer.Queue ? a.Renderer.Queue.CompareTo(b.Renderer.Queue) : a.Distance.CompareTo(b.Distance);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The way from the eye to the camera's subject. What stands in it is drawn thin, as a whole: a house with its shutters,
-/// a boss with his blade.
+/// The way from the eye to the camera's subject. What stands in it is drawn thin: a house as a whole, with its shutters,
+/// a figure only where it covers him.
 /// </summary>
 public readonly struct SightLine(Vector3 eye, Vector3 subject, float besideHim = SightLine.BesideHim)
 {
@@ -14,13 +14,12 @@ public readonly struct SightLine(Vector3 eye, Vector3 subject, float besideHim =
     const int Steps = 16;
 
     /// <summary>1 for what stands aside, 0 for what stands in the way.</summary>
-    /// <param name="slim">Figures may stand this much nearer to the way than houses, as a part of that.</param>
-    public float Clear(in UprightBox box, float slim = 1)
+    public float Clear(in UprightBox box)
     {
         float clear = 1;
         for (int i = 1; i <= Steps; i++)
         {
-            float part = (float)i / Steps, room = float.Lerp(besideHim, BeforeEye, part * part) * slim;
+            float part = (float)i / Steps, room = float.Lerp(besideHim, BeforeEye, part * part);
             clear = Math.Min(clear, box.Distance(Vector3.Lerp(subject, eye, part)) / room - 1);
             if (clear <= 0) return 0;
         }

@@ -10,10 +10,6 @@ public sealed class Capsule : Collider
     /// <summary>From the lowest to the highest point.</summary>
     [Setting] public float Height { get; set; } = 2;
 
-    /// <summary>Around it in the world.</summary>
-    public UprightBox Box =>
-        new(Node.ToWorld(Centre), new Vector3(Radius, Height / 2, Radius) * Vector3.Abs(Node.Scale), Vector2.UnitX, Vector2.One);
-
     public override float? Meet(in Ray ray, float length)
     {
         var scale = Vector3.Abs(Node.Scale);

@@ -66,7 +66,9 @@ public class WorldTests
         var hidden = Seen();
         (camera.Subject, camera.Followed) = (new(0, 1, 0), hero);
         var thinned = Seen();
-        Assert.True(Difference(free, thinned) < Difference(free, hidden) * .5f, $"{free} {hidden} {thinned}");
+        Assert.True(Difference(free.Him, thinned.Him) < Difference(free.Him, hidden.Him) * .5f, $"{free} {hidden} {thinned}");
+        bool isFigure = what is "boss" or "gate";       // of which only what covers him is thin
+        Assert.True(isFigure == Difference(hidden.Beside, thinned.Beside) < 9, $"{hidden} {thinned}");
 
         void Hide()
         {
@@ -82,12 +84,13 @@ public class WorldTests
             node.Add<Capsule>();
         }
 
-        SkiaSharp.SKColor Seen()
+        (SkiaSharp.SKColor Him, SkiaSharp.SKColor Beside) Seen()
         {
             const float atHisKnees = .61f;
             Runtime.Frame(.02f);
             using var picture = window.Picture();
-            return picture.GetPixel(picture.Width / 2, (int)(picture.Height * (what == "gate" ? atHisKnees : .5f)));
+            int row = (int)(picture.Height * (what == "gate" ? atHisKnees : .5f));
+            return (picture.GetPixel(picture.Width / 2, row), picture.GetPixel(picture.Width * 2 / 3, row));
         }
 
         static int Difference(SkiaSharp.SKColor a, SkiaSharp.SKColor b) =>

@@ -7,11 +7,22 @@ uniform float reached;                     // 1 where the sun's light reaches, 0
 uniform float fade;                        // 1 is all there; below, pixels drop out
 uniform vec4 dust;                         // lies on upward faces: snow in the passes, sand in the desert; a = how much
 //include light.glsl
+#ifdef COVERS
+//include cover.glsl
+#endif
 #ifdef GLASS
 uniform float left;                        // how much is left of what stands before the camera's subject
 #endif
 
 void main() {
+#ifdef COVERS
+    float whole = clear(world);
+#ifdef GLASS
+    if (whole == 1.0) discard;
+#else
+    if (whole < 1.0) discard;
+#endif
+#endif
 #ifdef FADING
     if (fade < fract(dot(floor(gl_FragCoord.xy), vec2(0.7549, 0.5698)))) discard;
 #endif
@@ -48,5 +59,8 @@ void main() {
     result = vec4(tone(mix(c, air.rgb, air.a)), 1.0);
 #ifdef GLASS
     result.a = left;
+#ifdef COVERS
+    result.a = mix(left * min(distance(world, eye) / 1.6, 1.0), 1.0, whole);
+#endif
 #endif
 }
