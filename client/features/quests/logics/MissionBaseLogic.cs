@@ -128,10 +128,10 @@ public abstract class MissionBaseLogic : BaseLogic
             else MapTransferManager.TransferMapSid(position, Arrive, npcId, isSelect, MapTransferManager.Near, searchRadius);
         }
 
-        // On the way the quest may have ended, or have been made anew after a broken line.
+        // On the way the quest may have ended, or have been made anew after a broken line, or he may have opened a window.
         void Arrive(EventArgsAStarFind end)
         {
-            if (Missions.GetMissionInfo(quest.missionId) is { } held) MoveEndCallFunc(held, end.Entity);
+            if (Missions.GetMissionInfo(quest.missionId) is { } held && !Missions.WaitsToFight(held)) MoveEndCallFunc(held, end.Entity);
         }
     }
 

@@ -65,9 +65,8 @@ public sealed partial class MissionManager
         }
         (run, CurRuningMissionId, TransferShowTip) = (Run.On, missionId, tranShowTip);
         afterWindow = null;
-        bool waits = !tranShowTip && quest is not null && (LeadsAway(quest) || LeadsToFight(quest)) && WaitsForWindows(quest);
+        bool waits = !tranShowTip && quest is not null && (LeadsAway(quest) || LeadsToFight(quest)) && WaitsOnGuard(quest);
         if (!waits) ExecuteMission(missionId);
-        else if (EntityManager.User is { IsEnterFight: true }) HangUpManager.Instance.SetState(true);        // meanwhile more foes come
     }
 
     static bool LeadsToFight(MissionInfo quest) =>
@@ -101,6 +100,21 @@ public sealed partial class MissionManager
             if (afterWindow != goOn) return;        // he has begun something else
             afterWindow = null;
             goOn();
+        });
+        return true;
+    }
+
+    /// <summary>No fight begins behind a window that he has opened on the way.</summary>
+    public bool WaitsToFight(MissionInfo quest) => IsRunning(quest) && LeadsToFight(quest) && WaitsOnGuard(quest);
+
+    /// <summary>As <see cref="WaitsForWindows"/>. Meanwhile he defends himself from foes who come.</summary>
+    bool WaitsOnGuard(MissionInfo quest)
+    {
+        if (!WaitsForWindows(quest)) return false;
+        var goOn = afterWindow;
+        RightMoment.Await(() => afterWindow != goOn || EntityManager.User is { IsEnterFight: true }, () =>
+        {
+            if (afterWindow == goOn && IsRunning(quest)) HangUpManager.Instance.SetState(true);
         });
         return true;
     }

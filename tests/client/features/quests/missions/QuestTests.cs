@@ -357,6 +357,24 @@ public class QuestTests
     }
 
     [Fact]
+    public void No_quests_fight_begins_behind_a_window_that_he_has_opened_on_the_way()
+    {
+        const int dunes = 111;
+        using var game = Start(level: 12);
+        game.Give(dunes);
+        game.GoTo(1002, 160, 148);
+        Missions.AutoExecuteMission(dunes, tranShowTip: true);
+        game.Pass(seconds: 1);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(seconds: 20);
+        Assert.Null(TargetManager.Instance.ExtraSelectTargetFilter);
+        game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
+        game.Until(static () => HangUpManager.Instance.IsHangUp);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.PlayUntil(static () => TargetManager.Instance.ExtraSelectTargetFilter is not null);
+    }
+
+    [Fact]
     public void Who_still_strikes_as_a_talk_opens_doesnt_pass_its_first_line()
     {
         using var game = Start();
