@@ -26,7 +26,14 @@ public abstract class NewThingUI : WindowUI
     /// <summary>Whoever has the mouse on the button gets as long again: his click would reach the world behind it.</summary>
     void CloseByItself()
     {
-        if (_adomBtn.Node.Holds(Pointers.Hovered)) After(SecondsOpen, Close);
-        else Close();
+        if (_adomBtn.Node.Holds(Pointers.Hovered)) After(SecondsOpen, Leave);
+        else Leave();
+    }
+
+    /// <summary>What he does in this moment is still meant for it.</summary>
+    void Leave()
+    {
+        Close();
+        if (UIRoot.Current is { } root) Pointers.Renewed(root.Node);
     }
 }

@@ -42,13 +42,24 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Who_outgrows_it_in_the_fight_meanwhile_is_not_asked_to_come()
+    {
+        using var game = TestGame.InWorld(level: 29);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => EntityManager.User!.IsEnterFight);
+        AnnounceTheHunt();
+        game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 30));
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        for (int second = 0; second < 20; second++, game.Pass(1)) Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void What_has_begun_during_a_talk_leaves_room_for_the_lesson_that_follows_it()
     {
         const int line = 1011;
         using var game = TestGame.InWorld(level: 20);
         DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
-        long now = TimeManager.Instance.GetCurrentTime();
-        Calendar.UpdateWillOpenState(new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
+        AnnounceTheHunt();
         game.Pass(3);
         DialogueManager.Instance.SkipDialogueUI();
         game.Pass(1.5);
