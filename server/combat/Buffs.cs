@@ -123,7 +123,7 @@ public sealed class Buffs : Feature
         var (row, sheet) = (buff.Row, figure.Sheet);
         var stat = row.AttrId == Stat.MP ? Stat.MP : Stat.HP;
         long gain = row.Hurts > 0
-            ? -Math.Max(1, Get<Blows>().Attack(buff.Giver) * row.Hurts / 100)
+            ? -Math.Max(1, (long)(Get<Blows>().Attack(buff.Giver) * row.Hurts / 100 * Get<TeamResidents>().ShareOf(buff.Giver, figure)))
             : Math.Max(1, sheet[stat == Stat.MP ? Stat.MaxMP : Stat.MaxHP] * row.Heals / 100);
         figure.Show(new GCPushBuffDamage
         {

@@ -23,7 +23,7 @@ sealed partial class TeamResidents : Feature
         .Where(other => other is { IsResident: true, IsBusy: false, Place.IsCopy: false } && Teams.Of(other) is null && !Refuses(other))
         .OrderBy(other => Math.Abs(other.Level - player.Level));
 
-    /// <summary>How much of its blow lands.</summary>
+    /// <summary>How much of its blow lands, or of its poison.</summary>
     public double ShareOf(Figure attacker, Figure target) =>
         target is Npc && attacker.Answerable is Player { IsResident: true } mate && Teams.Of(mate) is { } team
             ? Math.Min(1, strikeLike / team.Members.Count(static member => member.IsResident))

@@ -97,6 +97,26 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void The_poison_of_four_residents_harms_a_monster_like_that_of_two()
+    {
+        const int poison = 1001, marshal = 18133;
+        using var town = new TestServer(new() { Level = 30, Residents = true });
+        var (features, lin) = (town.Server.Features, town.Join());
+        long mostAttack = 0;
+        town.Do(lin, me =>
+        {
+            var team = features.Get<Teams>().Found(me, Team.NoTarget);
+            foreach (var resident in features.Get<TeamResidents>().Willing(me).Take(4).ToList()) features.Get<Teams>().Admit(team, resident);
+            var mate = team.Members[1];
+            mostAttack = Math.Max(mate.Sheet[Stat.MaxPhysicalAttack], mate.Sheet[Stat.MaxMagicAttack]) + mate.Sheet[Stat.AllAttack];
+            features.Get<Buffs>().Give(me.Place!.Spawn(marshal, me.Position), poison, mate);
+        });
+        town.Pass(1.5);
+        int harm = -lin.Hear().OfType<GCPushBuffDamage>().First().Damage;
+        Assert.InRange(harm, 1, mostAttack * town.Server.Tables.Get<BuffRow>(poison).Hurts / 100 / 2);
+    }
+
+    [Fact]
     public void Residents_in_the_team_of_two_friends_dont_answer_what_these_say_to_each_other()
     {
         using var town = new TestServer(new() { Level = 30, Residents = true });
