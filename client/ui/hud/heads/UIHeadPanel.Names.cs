@@ -104,7 +104,7 @@ public sealed partial class UIHeadPanel
     bool Stays(UIHeadInfo plate)
     {
         if ((plate.HasRoom ? plate.Place : WithMargin(plate.Place)).Across(taken) is not null) return false;
-        if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && IsNearOwnHead(plate, slack: 50, plate.Way);
+        if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && DoubtOf(plate, plate.Way) <= 50;
         return plate.HasRoom = true;
     }
 
@@ -144,21 +144,24 @@ public sealed partial class UIHeadPanel
             if (room.Moved(new(from, rise)).WayAside(nearby, 2 * most) is not { } aside) return;
             var way = new Vector2(from + aside, rise);
             float cost = Detour(way) + Detour(way - plate.Way) / 2;
-            if (cost < least && Detour(way) <= most && IsNearOwnHead(plate, slack: 30, way)) (nearest, least) = (way, cost);
+            if (cost >= least || Detour(way) > most) return;
+            float doubt = DoubtOf(plate, way);
+            cost += 2 * doubt;
+            if (doubt <= 30 && cost < least) (nearest, least) = (way, cost);
         }
 
         // Below is his face.
         static float Detour(Vector2 way) => (way * wide * new Vector2(1, way.Y < 0 ? 1.5f : 1)).Length();
     }
 
-    /// <summary>Nobody takes it for another's name.</summary>
-    bool IsNearOwnHead(UIHeadInfo plate, float slack, Vector2 way)
+    /// <summary>How much nearer to another's head than to its own it stands there: one takes it for his name.</summary>
+    float DoubtOf(UIHeadInfo plate, Vector2 way)
     {
         var body = BodyOf(plate);
         var head = body.Max + way * wide;       // whom it would name there
-        float own = body.DistanceTo(head) - slack;
-        foreach (var other in bodies) if (other.DistanceTo(head) < own) return false;
-        return true;
+        float own = body.DistanceTo(head), nearest = own;
+        foreach (var other in bodies) nearest = Math.Min(nearest, other.DistanceTo(head));
+        return own - nearest;
     }
 
     /// <summary>A line from the head down, as near as a name takes it.</summary>

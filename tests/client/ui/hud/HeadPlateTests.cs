@@ -120,6 +120,22 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_mates_name_rises_rather_than_stand_over_the_head_of_another_who_comes()
+    {
+        var mates = EnterMates(2, 3);
+        mates[0].ForceMoveTo(new(0, 0, 4.9f));
+        mates[1].ForceMoveTo(new(50, 0, 5));
+        TargetManager.Instance.SelectTarget(Passer.Enter(4, "target", new(.2f, 0, 5)));
+        game.Frames(70);
+        mates[1].ForceMoveTo(new(-.7f, 0, 5));
+        game.Frames(120);
+        AssertAllRead(mates);
+        var plate = mates[0].uiHeadInfo!;
+        float name = plate.Node.LocalPosition.X + plate.Aside;
+        Assert.True(Math.Abs(plate.Aside) < Math.Abs(name - mates[1].uiHeadInfo!.Node.LocalPosition.X), $"{plate.Way}");
+    }
+
+    [Fact]
     public void Mates_names_dont_change_places_when_another_of_them_is_nearest()
     {
         var mates = EnterMates(2, 3);
