@@ -154,7 +154,7 @@ public sealed class Minds : Feature
     static float LeashOf(Figure figure) => figure switch
     {
         Npc { Place.IsCopy: true } => float.MaxValue,
-        Npc { IsBoss: false } => packLeash,
+        Npc { IsBoss: false, IsSeenBy: null } => packLeash,     // a quest's own foe would heal amid its only fight
         _ => leash,
     };
 

@@ -32,6 +32,24 @@ public sealed class MindTests
         }
     }
 
+    [Fact]
+    public void A_foe_summoned_for_somebody_alone_follows_him_when_he_leaps_back_where_one_of_a_pack_turns_round()
+    {
+        const int raider = 2008;
+        using var test = new TestServer();
+        var lin = test.Join();
+        Npc[] foes = [];
+        test.Do(lin, me =>
+        {
+            foes = [.. new int[2].Select(_ => me.Place!.Spawn(raider, me.Position + new Vector2(0, 3)))];
+            foes[1].IsSeenBy = viewer => viewer == me;
+            foreach (var foe in foes) test.Server.Features.Get<Blows>().Hurt(foe, 1, me);
+            me.Put(me.Position - new Vector2(0, 15));
+        });
+        test.Pass(1);
+        Assert.Equal([null, test[lin]], foes.Select(Minds.FoeOf));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_boss_lets_who_runs_far_go_in_the_open_but_in_a_copy_it_fights_on_until_all_have_fallen(bool isCopy)
     {
