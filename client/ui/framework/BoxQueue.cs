@@ -111,7 +111,7 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
     /// <summary>When a box goes by itself, a click on its button may be on its way: that isn't meant for what lay behind it.</summary>
     static void TellOfGap(MessageBox box)
     {
-        if (box.Node.Active && UIRoot.Current is { } root) Pointers.Renewed(root.Node);
+        if (box.Node.Active) Pointers.Uncovered();
     }
 
     static void Appear(MessageBox box)

@@ -43,7 +43,7 @@ public sealed class LoadingUI : BaseUI
     {
         AssetBundleManager.Instance.IsHurried = false;
         Screens.ShowJoystick();
-        if (UIRoot.Current is { } root) Pointers.Renewed(root.Node, 0);     // a key that he strikes now was meant for the loading screen
+        Pointers.Uncovered(unseenSeconds: 0);     // a key that he strikes now was meant for the loading screen
     }
 
     static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Chance.Dice.Next(choices.Length)];

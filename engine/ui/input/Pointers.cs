@@ -58,9 +58,9 @@ public static class Pointers
     /// </summary>
     public static bool IsUnseen(Node node) => IsUnseen(node, Input.Pointer);
 
-    /// <summary>Whether a key that he strikes now was meant for what was there before this node came or changed.</summary>
-    public static bool HasJustChanged(Node node) => changes.Exists(change =>
-        ReferenceEquals(change.Node, node) && IsTooNew(change.Time, change.Frame, KeySeconds));
+    /// <summary>Whether a key that he strikes now was meant for what has just gone.</summary>
+    public static bool HasJustUncovered => changes.Exists(static change =>
+        ReferenceEquals(change.Node, UIRoot.Current?.Node) && IsTooNew(change.Time, change.Frame, KeySeconds));
 
     /// <summary>
     /// This node has just come, or what it shows is something else now. No press on it counts before the player can have seen it, and
@@ -72,6 +72,12 @@ public static class Pointers
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, change.Frame, SameAgainSeconds));
         changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds, HasClickedWithin(SameAgainSeconds)));
+    }
+
+    /// <summary>What lay over all the rest has gone: as <see cref="Renewed"/>, for whatever is seen now.</summary>
+    public static void Uncovered(float unseenSeconds = .5f)
+    {
+        if (UIRoot.Current is { } current) Renewed(current.Node, unseenSeconds);
     }
 
     /// <summary>The click that is being delivered does something that the second half of a double click shall not repeat.</summary>

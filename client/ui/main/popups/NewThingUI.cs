@@ -34,6 +34,6 @@ public abstract class NewThingUI : WindowUI
     void Leave()
     {
         Close();
-        if (UIRoot.Current is { } root) Pointers.Renewed(root.Node);
+        Pointers.Uncovered();
     }
 }
