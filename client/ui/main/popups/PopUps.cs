@@ -101,29 +101,28 @@ public static class PopUps
 
     /// <summary>
     /// What has earned it may also close all windows, or the next fight begin beneath it: it comes after that, again if need be. Of several
-    /// with parameters, each has its turn; one without shows all there is. It doesn't cover the window that has opened meanwhile.
+    /// with parameters, each has its turn; one without shows all there is. It covers no window, also none that a talk has put away meanwhile.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
-        bool mayCover = Screens.HasMutexUI;      // he has earned it there, where no lesson begins
-        double calmFrom = mayCover ? double.MinValue : Clock.Time + SecondsOfCalm;
+        double calmFrom = Clock.Time + SecondsOfCalm;
         RightMoment.Await(HasCome, Open);
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || GoesOnByHimself || mayCover != Screens.HasMutexUI)
-                (calmFrom, mayCover) = (Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm), false);
+            if (IsSweptAway || IsBusy || GoesOnByHimself || Screens.HasMutexUI)
+                calmFrom = Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm);
             return Clock.Time >= calmFrom && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 
         void Open()
         {
-            const float secondsToSee = .5f, amidClicks = 2;     // in the window beneath it he clicks on
+            const float secondsToSee = .5f;
             if (!isNews()) return;
             Screens.OpenMutexUI(popUp, parameters);
             var shown = Screens.GetUIObject(popUp);
-            if (shown is not null) Pointers.Renewed(shown, mayCover ? amidClicks : secondsToSee);
+            if (shown is not null) Pointers.Renewed(shown, secondsToSee);
             RightMoment.Await(() => IsInTheWay(shown) || !IsOpen(shown) || !isNews(), () => End(shown));
         }
 

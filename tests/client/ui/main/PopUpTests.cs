@@ -10,6 +10,8 @@ public sealed class PopUpTests : IDisposable
         <title id="2" name="Road warden" desc="" />
         """;
 
+    const int line = 1011;
+
     readonly TestGame game = TestGame.WithContent(TestGame.InChinese);
 
     public PopUpTests() => TestGame.PutRows<GloryPrototype>(titles);
@@ -70,25 +72,13 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void One_that_covers_the_window_in_which_he_clicks_on_doesnt_take_those_clicks()
+    public void One_that_a_talk_has_earned_doesnt_cover_the_window_that_comes_back_after_it()
     {
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
+        DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
+        game.Pass(2);
+        DialogueManager.Instance.SkipDialogueUI();
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
-        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
-        game.Pass(1.5);
-        Assert.True(Pointers.IsUnseen(UIControlCenter.UIManager.GetUIObject(EnumUIType.NewAchievementUI)!));
-    }
-
-    [Fact]
-    public void One_that_he_has_earned_in_a_window_doesnt_cover_the_next()
-    {
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
-        FightPowerChangeUI.Open(now: 120, before: 100);
-        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
-        game.Frames(5);
-        UIControlCenter.UIManager.CloseAllMutexUI();
-        game.Frames(5);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
         game.Pass(10);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         UIControlCenter.UIManager.CloseAllMutexUI();
@@ -151,7 +141,6 @@ public sealed class PopUpTests : IDisposable
     [Fact]
     public void One_that_a_talk_has_put_away_comes_back_after_it()
     {
-        const int line = 1011;
         PopUps.Announce(EnumUIType.NewTitle, () => true, 1);
         game.Until(() => IsOpen(EnumUIType.NewTitle));
         DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
