@@ -41,7 +41,11 @@ public sealed class FirstStoryTextUI : WindowUI
         if (Param(0, otherwise: -1) is not -1 and var firstStoryID) Say(firstStoryID);
     }
 
-    public override void OnRelease() => Process?.ScreenClosed();
+    public override void OnRelease()
+    {
+        LoadingManager.Instance.ShowPlace();
+        Process?.ScreenClosed();
+    }
 
     /// <summary>Fades with the picture behind it.</summary>
     public void Dissolve()

@@ -14,13 +14,22 @@ public sealed class LoadingManager : Singleton<LoadingManager>
     /// <summary>The longest wait for the buildings around him.</summary>
     const float secondsForBuildings = 3;
 
+    /// <summary>Until then its first talk has begun.</summary>
+    const float secondsToTalk = 2;
+
     int _lastSceneId;
     bool _sceneCompelete, viewHasCome, hasShownFigures;
-    double completeSince;
+    double completeSince, seenSince = double.MinValue;
     IEnumerator? rehearsal;
 
     /// <summary>Whatever opens behind the screen, or on it, isn't looked at yet.</summary>
     public static bool IsShowing => UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.Panel_LoadingUI) != null;
+
+    /// <summary>A key that he strikes now was meant for what has covered the place, or for the talk that begins there.</summary>
+    public static bool HasJustArrived => Input.HandTime - Instance.seenSince < secondsToTalk;
+
+    /// <summary>What has covered the place is gone.</summary>
+    public void ShowPlace() => seenSince = Clock.RealTime;
 
     public void StartLoading(int sceneId)
     {

@@ -43,7 +43,8 @@ public sealed class LoadingUI : BaseUI
     {
         AssetBundleManager.Instance.IsHurried = false;
         Screens.ShowJoystick();
-        Pointers.Uncovered(unseenSeconds: 0);     // a key that he strikes now was meant for the loading screen
+        Pointers.Uncovered(unseenSeconds: 0);
+        LoadingManager.Instance.ShowPlace();
     }
 
     static string AnyOf(string[] choices) => choices.Length == 0 ? "" : choices[Chance.Dice.Next(choices.Length)];

@@ -43,6 +43,8 @@ public class FirstBattleTests
         game.Hold(2, Engine.Key.Escape);
         game.Hold(2, Engine.Key.Escape);
         game.PlayUntil(() => Event == 102, seconds: 10);
+        game.Hold(1, Engine.Key.Escape);        // the warden is about to speak
+        game.Until(() => IsOpen(EnumUIType.Panel_MissionDialogueUI));
         Assert.Null(game.Box);
     }
 
