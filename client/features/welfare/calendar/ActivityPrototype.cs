@@ -47,6 +47,8 @@ public sealed partial class ActivityPrototype : BasePrototype
     public ScenePos? sPos1 { get; private set; }
     [Column("npcId"), Row<NPCPrototype>] public int npcid { get; private set; }
     [Column("npcId1"), Row<NPCPrototype>] public int npcid1 { get; private set; }
+    public ScenePos? robbersPos { get; private set; }
+    [Row<NPCPrototype>] public int robbersNpcId { get; private set; }
     [Column("itemId"), Row<ItemPrototype>] public int treasureItemId { get; private set; }
     public EnumIdentityType identity { get; private set; }
     [Row<NpcInteractivePrototype>] public int npcInteractiveID { get; private set; }
@@ -75,8 +77,8 @@ public sealed partial class ActivityPrototype : BasePrototype
     public string cycleDesc => GetString(CycleDescId);
     public string tagName => GetString(TagNameId);
 
-    public ScenePos? pos => IsOfSecondRace ? sPos1 : sPos;
-    public int npcId => IsOfSecondRace ? npcid1 : npcid;
+    public ScenePos? pos => IsForRobber ? robbersPos : IsOfSecondRace ? sPos1 : sPos;
+    public int npcId => IsForRobber ? robbersNpcId : IsOfSecondRace ? npcid1 : npcid;
 
     public bool IsOutgrown => levelMax > 0 && EntityManager.User?.level > levelMax;
 
@@ -88,6 +90,9 @@ public sealed partial class ActivityPrototype : BasePrototype
 
     /// <summary>Only the test editions have the groups' contest.</summary>
     public bool IsInEdition => !Is(EnumActivityType.GroupFight) || Game.Instance.IsTestEdition;
+
+    /// <summary>He begins elsewhere than merchants and guards.</summary>
+    bool IsForRobber => robbersPos is not null && IdentityManager.Instance.identityCamp == EnumIdentityType.Robber;
 
     static bool IsOfSecondRace =>
         (EnumProfession?)EntityManager.User?.profession is EnumProfession.ZhanShi or EnumProfession.FaShi or EnumProfession.Mushi;
@@ -120,6 +125,7 @@ public sealed partial class ActivityPrototype : BasePrototype
     {
         sPos = Place("position");
         sPos1 = Place("position1");
+        robbersPos = Place("robbersPosition");
         reward = [.. element.Texts("reward", XmlUtil.Bar).Select(ReadReward)];
         XmlUtil.ParseString(element.Text("rewardLevels"), XmlUtil.Bar, XmlUtil.Commas, out rewardLevels);
         if (group != EGroup.Limit) return;

@@ -12,7 +12,10 @@ public sealed class InteractConditionCommdity : InteractConditionBase
     {
         switch (IdentityManager.Instance.identityCamp)
         {
-            case EnumIdentityType.None or EnumIdentityType.Robber:
+            case EnumIdentityType.None:
+                IdentityManager.AskToChoose();
+                break;
+            case EnumIdentityType.Robber:
                 MessageTipsManager.ShowMessage(LangStringDefine.RunBusiness_OnlyMerchants);
                 break;
             case EnumIdentityType.ArmedEscort:

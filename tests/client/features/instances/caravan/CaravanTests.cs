@@ -325,6 +325,20 @@ public class CaravanTests
     }
 
     [Fact]
+    public void Who_has_no_identity_chooses_one_at_the_trader_and_the_calendar_leads_raiders_to_their_own_host()
+    {
+        const int caravans = 6;
+        using var game = TestGame.InWorld(level: 50);
+        game.GoTo(City, 76, 104);
+        game.TalkTo(Trader);
+        game.Say(0);
+        game.Shown<GetIdentityPanel>(EnumUIType.GetIdentityPanel).Close();
+        game.Become(EnumIdentityType.Robber);
+        ActivityManager.GotoActivity(ActivityPrototype.Of(caravans), null);
+        game.PlayUntil(() => TestGame.Reads("Change to raider mode"));
+    }
+
+    [Fact]
     public void A_new_raider_is_led_to_where_carts_rest_and_no_cart_leaves_its_fallen_merchant_at_once()
     {
         using var game = TestGame.InWorld(level: 50, residents: true);
