@@ -49,6 +49,7 @@ public sealed class ActivityInfo(ActivityPrototype config)
 
     public bool ShowRedPoint()
     {
+        if (IsFinish() && !HasGetTreasure) return true;
         if (!IsOpenToPlayer) return false;
         if (config.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.fortWarSign >= 0) return !WarGroupManager.Instance.HasSignedUp;
         return !IsFinish() && Liveness < config.maxLiveness;

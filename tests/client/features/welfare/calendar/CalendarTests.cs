@@ -90,10 +90,12 @@ public class CalendarTests
         Assert.Equal([2], Calendar.AwardLivenessIdList);
         Assert.False(window.Part("livenessGrid/2/awardItem/Select").Active);
 
+        Assert.True(Calendar.GetActivityInfo(ShadowHunt)!.ShowRedPoint());
         ActivityModule.SendGetAcitiveTreasure(ShadowHunt);
         ActivityModule.SendGetAcitiveTreasure(ShadowHunt);
         ActivityModule.SendGetLivenessAward(3);
         game.Until(() => Calendar.GetActivityInfo(ShadowHunt)!.HasGetTreasure);
+        Assert.False(Calendar.GetActivityInfo(ShadowHunt)!.ShowRedPoint());
         game.Pass(1);
         Assert.Equal(boxes + 1, game.OnServer(me => me.Kept<Bag>().Count(medicineBox)));
         Assert.Equal([2], Calendar.AwardLivenessIdList);
