@@ -14,8 +14,8 @@ public static class ShopTexts
         var ranges = piece.Value.Select(range =>
             $"{tables.GetPrototype<InitPrototype>(range.Key)?.Name}       {range.Value[0]} ~ {range.Value[1]}\n");
         string race = GetString(piece.Race switch { 1 => EquipForFirstRace, 2 => EquipForSecondRace, _ => EquipForAll });
-        return string.Concat(ranges) + LevelLine(piece.Level)
-            + $"\n{UIUtility.GetConditionStr(race, EquipModule.Instance.IsYourRace(piece.Race))} {piece.Wearer}";
+        string people = UIUtility.GetConditionStr(race, EquipModule.Instance.IsYourRace(piece.Race));
+        return $"{string.Concat(ranges)}{LevelLine(piece.Level)}\n{(piece.Wearer == "" ? people : $"{people} · {piece.Wearer}")}";
     }
 
     public static string Limit(ShopPrototype row)

@@ -98,6 +98,14 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_piece_says_for_which_trades_it_is_and_for_whom_among_them()
+    {
+        const int bow = 66;
+        using var game = TestGame.InWorld(level: 30);
+        Assert.Matches(@"Physical gear.* · .*Ranger", ShopTexts.Description(ShopPrototype.Of(bow)!));
+    }
+
+    [Fact]
     public void A_double_click_buys_once()
     {
         using var game = TestGame.InWorld(level: 30);
