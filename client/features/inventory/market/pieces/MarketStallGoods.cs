@@ -47,7 +47,7 @@ public sealed class MarketStallGoods : Component
 
     static string LevelAndWearer(EquipPrototype row)
     {
-        string level = Lang.MarketStall_Level.With(row.Level);
+        string level = UIUtility.GetConditionStr(Lang.MarketStall_Level.With(row.Level), EntityManager.User?.level >= row.Level);
         return row.Wearer == "" ? level : $"{level} · {row.Wearer}";
     }
 

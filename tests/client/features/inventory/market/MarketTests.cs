@@ -97,6 +97,12 @@ public sealed class MarketTests : BagGame
         Assert.Equal(fits, window.Node.GetAllBelow<MarketStallAttributeItem>().Exists(line => line.Shows("sprUp") || line.Shows("sprDown")));
     }
 
+    [Theory]
+    [InlineData(sword, "Level 15", true)]
+    [InlineData(201104, "Level 60", false)]
+    public void A_piece_that_he_cant_wear_yet_has_its_level_in_red(int piece, string level, bool isReached) =>
+        Assert.Contains(UIUtility.GetConditionStr(level, isReached), Open(EnumMarketUIType.Buy, piece).Says("goods/labName"));
+
     [Fact]
     public void A_listing_that_somebody_else_was_quicker_to_buy_leaves_the_page()
     {
