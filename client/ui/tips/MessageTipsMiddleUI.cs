@@ -19,7 +19,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     Vector3 placeOfRefusals;
 
     /// <summary>These keep the player from walking, but leave the place of news and the chat in sight.</summary>
-    static bool IsWindowOpen => Screens.HasMutexUIBut(EnumUIType.ReviveUI, EnumUIType.GreatWallCountDownUI);
+    public static bool IsWindowOpen => Screens.HasMutexUIBut(EnumUIType.ReviveUI, EnumUIType.GreatWallCountDownUI);
 
     static MessageBox? SeenBox => UIControlCenter.UIPanelManager.SeenBox;
 

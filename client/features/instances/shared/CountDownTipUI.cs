@@ -20,9 +20,10 @@ public abstract class CountDownTipUI : BaseUI
         ShowFoesBar(true);
     }
 
-    /// <summary>The risen power is read first; the seconds go on.</summary>
+    /// <summary>The risen power is read first, and a window isn't covered; the seconds go on.</summary>
     public override void OnUpdate(float deltaTime) =>
-        line.Active = Screens.GetUI<FightPowerChangeUI>(EnumUIType.FightPowerChangeUI) is not { IsOnSign: true };
+        line.Active = !MessageTipsMiddleUI.IsWindowOpen
+            && Screens.GetUI<FightPowerChangeUI>(EnumUIType.FightPowerChangeUI) is not { IsOnSign: true };
 
     /// <param name="firstTick">Seconds until the number first falls.</param>
     protected void Begin(int seconds, string tips, float firstTick)

@@ -60,6 +60,10 @@ public class DungeonTests
         if (scene == fort) PlayUntil(game, () => IsOpen(EnumUIType.DungeonTipsUI));     // the count-down to its chief
         PlayToTheEnd(game);
         game.Until(() => ClockText is null);        // another counts down now
+        MapManager.OpenWorldMapUI();
+        game.Pass(1);
+        Assert.Equal((true, false), (IsOpen(EnumUIType.Panel_MapUI), TestGame.Reads("Gather your loot")));
+        game.CloseWindows();
         game.Click(Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(City);
         Assert.Null(ClockText);
