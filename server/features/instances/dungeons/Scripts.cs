@@ -78,6 +78,7 @@ public sealed class Scripts : Feature
             if (function.Type is not (ScriptFunction.NewClock or ScriptFunction.ClientsNewClock)) continue;
             Places.CloseIn(place, (function.Delay + (function.Param is [[var time]] ? time : 0)) / 1000);
             run.OwnClockEnds = place.Deadline;
+            foreach (var player in place.Players) player.Tip(Texts.Dungeon_NewClock);
         }
         foreach (var player in place.Players.Where(player => !player.IsLoading)) Tell(player, run, isBack: false);
     }

@@ -322,6 +322,7 @@ public class DungeonTests
         using var game = TestGame.InWorld(level: 35);
         Enter(game, "Clay Tomb", tomb);
         PlayUntil(game, () => ModuleHelper.dungeonModule!.CurrentEventId == 1212);
+        game.Until(() => TestGame.Reads("the clock starts anew"));
         game.PutAt(37, 70);
         game.Pass(seconds: 20);
         game.OnServer(me => me.Ask(new CGRebornThere { Type = unstick }));
