@@ -8,8 +8,10 @@ public sealed class MissionDialogueUI : WindowUI
 
     const int noVoice = -1;
 
-    /// <summary>Clicks until then were meant for the fight that the talk has ended: for longer while he may still be striking.</summary>
-    readonly double deafUntil = Clock.RealTime + (EntityManager.User is { IsEnterFight: true } ? 1.5 : .5);
+    readonly bool endsFight = EntityManager.User is { IsEnterFight: true };
+
+    /// <summary>Clicks until then were meant for the fight that the talk has ended: he may strike on until he sees it.</summary>
+    double deafUntil;
 
     [Child("Event")] readonly Node _btnContinue = null!;
     [Child("Skip_Button")] readonly Button _Skip = null!;
@@ -37,6 +39,7 @@ public sealed class MissionDialogueUI : WindowUI
     public override void OnLoad()
     {
         isLoaded = true;
+        deafUntil = Clock.RealTime + (endsFight ? 1.5 : .5);
         _Skip.Node.Active = Param(1, otherwise: false);
         _Skip.OnClick(Talk.SkipDialogueUI);
         foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(OnCloseClicked);
@@ -46,7 +49,9 @@ public sealed class MissionDialogueUI : WindowUI
     /// <summary>Any click passes a line. A quest waits for the talk's end, so nothing closes it before its last one.</summary>
     protected override void OnCloseClicked()
     {
+        const double betweenBlows = .5;
         if (Clock.RealTime >= deafUntil) Talk.ShowNextDialogueUI();
+        else if (endsFight) deafUntil = Math.Max(deafUntil, Clock.RealTime + betweenBlows);
     }
 
     public override void OnRelease() => InteractManager.Instance.ResetTempEntity();

@@ -383,7 +383,11 @@ public class QuestTests
         DialogueManager.Instance.ShowDialogueUI([1011, 1013], null, waitTime: 0);
         game.Until(() => IsOpen(EnumUIType.Panel_MissionDialogueUI));
         game.Pass(1);
-        game.ClickAt(new(0, -100, 0));
+        for (int blow = 0; blow < 10; blow++)
+        {
+            game.ClickAt(new(0, -100, 0));
+            game.Pass(.3f);
+        }
         Assert.True(TestGame.Reads("You are awake"));
         game.Pass(1);
         game.ClickAt(new(0, -100, 0));
