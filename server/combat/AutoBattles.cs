@@ -34,11 +34,21 @@ sealed class AutoBattles : Feature
     }
 
     [Tells(Arrival.QuickPotions)]
-    static void TellAtHand(Player player)
+    void TellAtHand(Player player)
     {
-        var atHand = player.Kept<Habits>().AtHand;
-        player.Send(new GCLoginPushDrug { DrugId = atHand.GetValueOrDefault(firstAtHand) });
-        player.Send(new GCLoginPushDrugGroup { DrugGroup = atHand.GetValueOrDefault(secondAtHand) });
+        player.Send(new GCLoginPushDrug { DrugId = AtHand(player, firstAtHand) });
+        player.Send(new GCLoginPushDrugGroup { DrugGroup = AtHand(player, secondAtHand) });
+    }
+
+    [On] void TellAtHand(Player player, PassedLesson deed) => TellAtHand(player);
+
+    /// <summary>Who has skipped the lesson in which he would have chosen has the best that he may drink.</summary>
+    int AtHand(Player player, int place)
+    {
+        const int lesson = 6;
+        if (player.Kept<Habits>().AtHand.TryGetValue(place, out int chosen)) return chosen;
+        return !Get<Guides>().HasPassed(player, lesson) ? 0 : Tables.All<AtHandRow>()
+            .Where(row => row.Place == place).SelectMany(row => row.Items).LastOrDefault(item => MayDrink(player, item));
     }
 
     /// <summary>The strongest that he may drink lie at hand.</summary>
@@ -103,17 +113,22 @@ sealed class AutoBattles : Feature
     /// <summary>Who has chosen no potion drinks the best that he has, also when a better one has run out.</summary>
     void Offer(Player player, int item)
     {
-        if (player.IsResident || Tables.All<PotionRow>().FirstOrDefault(row => row.Items.Contains(item)) is not { Slot: var slot }) return;
-        var (potions, bag) = (player.Kept<Habits>().Potions, player.Kept<Bag>());
+        if (player.IsResident) return;
+        bool hasArrived = player is { Place: not null, IsLoading: false };
+        if (hasArrived && Tables.All<AtHandRow>().Any(row => row.Items.Contains(item))) TellAtHand(player);
+        if (Tables.All<PotionRow>().FirstOrDefault(row => row.Items.Contains(item)) is not { Slot: var slot }) return;
+        var potions = player.Kept<Habits>().Potions;
         var now = potions.GetValueOrDefault(slot);
         if (now is { Row: > 0, IsFound: false }) return;
-        var best = Tables.All<PotionRow>().Where(row => row.Slot == slot && row.Items.Any(MayDrink)).MaxBy(row => row.Id);
+        var best = Tables.All<PotionRow>()
+            .Where(row => row.Slot == slot && row.Items.Any(potion => MayDrink(player, potion))).MaxBy(row => row.Id);
         if (best is null || best.Id == now?.Row) return;
         potions[slot] = new(best.Id, firstThreshold, IsOn: true, IsFound: true);
-        if (player is { Place: not null, IsLoading: false }) Tell(player);
-
-        bool MayDrink(int id) => bag.Count(id) > 0 && player.Level >= Tables.Get<UsableRow>(id).Level;
+        if (hasArrived) Tell(player);
     }
+
+    bool MayDrink(Player player, int item) =>
+        player.Kept<Bag>().Count(item) > 0 && player.Level >= Tables.Get<UsableRow>(item).Level;
 
     [On]
     void KeepSkills(Player player, CGSetUseSkillMsg wish)

@@ -101,7 +101,7 @@ public static class PopUps
 
     /// <summary>
     /// What has earned it may also close all windows, or the next fight begin beneath it: it comes after that, again if need be. Of several
-    /// with parameters, each has its turn; one without shows all there is. It covers no window, also none that a talk has put away meanwhile.
+    /// with parameters, each has its turn; one without shows all there is. It covers no window, nor one that a talk has covered meanwhile.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)

@@ -1,5 +1,8 @@
 namespace Server;
 
+/// <summary>The guide has gone on to its next lesson, whether he has done the last one or skipped it.</summary>
+public sealed record PassedLesson : Deed;
+
 /// <summary>Remembers each player's step of the guide, and names the next one.</summary>
 public sealed class Guides : Feature
 {
@@ -19,6 +22,9 @@ public sealed class Guides : Feature
     {
         if (step > player.Kept<GuideProgress>().Furthest) GoTo(player, step);
     }
+
+    public bool HasPassed(Player player, int fragment) =>
+        player.Kept<GuideProgress>().Furthest > Tables.All<StepRow>().Last(row => row.Fragment == fragment).Id;
 
     [On]
     void Follow(Player player, ReachedEvent deed) => Begin(player, deed.Event.GuideId);
@@ -73,7 +79,9 @@ public sealed class Guides : Feature
     {
         while (Tables.Find<StepRow>(step) is { } row && Knows(player, row.Fragment)) step = row.NextId;
         var progress = player.Kept<GuideProgress>();
+        int? last = Tables.Find<StepRow>(progress.Step)?.Fragment;
         (progress.Step, progress.Furthest) = (step, Math.Max(step, progress.Furthest));
         player.Send(new GCNoviceGuideBack { NextSkipId = step });
+        if (last is not null && last != Tables.Find<StepRow>(step)?.Fragment) player.Did(new PassedLesson());
     }
 }

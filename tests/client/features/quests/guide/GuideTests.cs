@@ -83,6 +83,18 @@ public class GuideTests
     }
 
     [Fact]
+    public void Who_skips_the_lesson_about_potions_has_his_best_ones_at_hand()
+    {
+        const int salve = 111001, strongSalve = 111002;
+        using var game = QuestGame.Start();
+        game.OnServer(me => me.Trade(get: Goods.Item(salve, 3) + Goods.Item(strongSalve, 3)));
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 52));
+        Assert.Equal(0, UseDrugManager.Instance.MainUseDrugItemId);
+        ModuleHelper.noviceGuideModule!.SendNoviceGuideFinish(56, isContinueTask: false, isRefreshButtonGroup: false);
+        game.Until(() => UseDrugManager.Instance.config?.Is(salve) == true);
+    }
+
+    [Fact]
     public void The_Back_key_skips_a_lesson_and_folds_the_functions_before_it_asks_whether_to_quit()
     {
         using var game = QuestGame.Start(level: 20);
