@@ -19,8 +19,6 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 
     public Bounds Moved(Vector2 by) => new(Min + by, Max + by);
 
-    public float DistanceTo(Vector2 point) => Vector2.Distance(point, Vector2.Clamp(point, Min, Max));
-
     /// <summary>One of the others that it lies across; none when it is clear of them all.</summary>
     public Bounds? Across(List<Bounds> others)
     {

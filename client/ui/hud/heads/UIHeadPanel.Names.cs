@@ -2,8 +2,8 @@ using Engine.UI;
 
 /// <summary>
 /// Where many meet, their names would cover each other. A name keeps its place beside its own head as long as it can be read there, else it
-/// goes to the nearest free one, and fades when none is near. The less important ones make way. All that hangs over heads is gone behind
-/// the main screen, which it would shine through.
+/// goes to the nearest free one, and fades when none is near. The less important ones make way; a pet's is read over its own
+/// head alone, and across nobody else. All that hangs over heads is gone behind the main screen, which it would shine through.
 /// </summary>
 public sealed partial class UIHeadPanel
 {
@@ -85,12 +85,13 @@ public sealed partial class UIHeadPanel
         taken.Add(hero);
         AddOutside();
         bodies.Clear();
-        foreach (var plate in byRank) if (IsSeen(plate)) bodies.Add(BodyOf(plate));
+        foreach (var plate in byRank) if (plate.Rank < NameRank.Things && IsSeen(plate)) bodies.Add(BodyOf(plate));
         foreach (var plate in byRank)
         {
             if (restless is [var other, ..] && other.Rank != plate.Rank) FindRooms();
             if (!IsSeen(plate)) plate.Alpha = 0;        // it comes into view once it has a place there
             else if (Stays(plate)) taken.Add(plate.Place);
+            else if (plate.Rank == NameRank.Pets) (plate.HasRoom, plate.Way) = (false, default);
             else restless.Add(plate);
         }
         FindRooms();
@@ -103,30 +104,32 @@ public sealed partial class UIHeadPanel
     /// <summary>Who had to make way, or has no room, looks for a better place now and then.</summary>
     bool Stays(UIHeadInfo plate)
     {
-        if ((plate.HasRoom ? plate.Place : WithMargin(plate.Place)).Across(taken) is not null) return false;
+        var place = plate.HasRoom ? plate.Place : WithMargin(plate.Place);
+        if (place.Across(taken) is not null || plate.Rank == NameRank.Pets && place.Across(bodies) is not null) return false;
         if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && DoubtOf(plate, plate.Way) <= 50;
         return plate.HasRoom = true;
     }
 
     void FindRooms()
     {
-        const float patience = 1;
+        const float patience = 1, ofMates = .2f;      // theirs is back before it has faded
         foreach (var plate in restless)
         {
             if (!plate.HasRoom && Clock.Time < plate.NextLook) continue;
             var way = NearestRoom(plate);
-            (plate.HasRoom, plate.Way, plate.NextLook) = (way is not null, way ?? default, Clock.Time + patience);
+            float rest = way is null && plate.Rank <= NameRank.Fellows ? ofMates : patience;
+            (plate.HasRoom, plate.Way, plate.NextLook) = (way is not null, way ?? default, Clock.Time + rest);
             if (plate.HasRoom) taken.Add(plate.Place);
         }
         restless.Clear();
     }
 
-    /// <summary>The free place that is near its head, and near where it stood; strangers' names don't go far.</summary>
+    /// <summary>The free place that is near its head, and near where it stood; foes' and strangers' names don't go far.</summary>
     Vector2? NearestRoom(UIHeadInfo plate)
     {
-        const float row = 10, far = 80, near = 60;
+        const float row = 10, far = 110, near = 60;
         var room = WithMargin(plate.Room);
-        float most = plate.Rank <= NameRank.Fellows ? far : near, least = float.PositiveInfinity;
+        float most = plate.Rank <= NameRank.Folk ? far : near, least = float.PositiveInfinity;
         Vector2? nearest = null;
         nearby.Clear();
         var reach = new Vector2(2 * most, most);
@@ -158,18 +161,20 @@ public sealed partial class UIHeadPanel
     float DoubtOf(UIHeadInfo plate, Vector2 way)
     {
         var body = BodyOf(plate);
-        var head = body.Max + way * wide;       // whom it would name there
-        float own = body.DistanceTo(head), nearest = own;
-        foreach (var other in bodies) nearest = Math.Min(nearest, other.DistanceTo(head));
+        var head = new Vector2(body.Centre.X, body.Max.Y) + way;        // whom it would name there
+        float own = DistanceTo(body), nearest = own;
+        foreach (var other in bodies) nearest = Math.Min(nearest, DistanceTo(other));
         return own - nearest;
+
+        float DistanceTo(in Bounds other) => ((head - Vector2.Clamp(head, other.Min, other.Max)) * wide).Length();
     }
 
-    /// <summary>A line from the head down, as near as a name takes it.</summary>
+    /// <summary>From the head down.</summary>
     static Bounds BodyOf(UIHeadInfo plate)
     {
-        const float belowName = 25, height = 80;
-        var head = (plate.Node.LocalPosition.AsVector2() - new Vector2(0, belowName)) * wide;
-        return new(head - new Vector2(0, height), head);
+        const float belowName = 25, height = 80, halfWidth = 10;
+        var head = plate.Node.LocalPosition.AsVector2() - new Vector2(0, belowName);
+        return new(head - new Vector2(halfWidth, height), head + new Vector2(halfWidth, 0));
     }
 
     /// <summary>It glides to its place, but never across the main screen, which it would shine through.</summary>
@@ -233,14 +238,16 @@ public sealed partial class UIHeadPanel
     {
         EEntityType.User => NameRank.First,
         _ when entity.entityId == TargetManager.Instance.curTargetId => NameRank.First,
-        EEntityType.Player => RankOf(entity.entityId, (entity as PlayerEntity)?.warGroupId ?? 0),
-        _ when entity.EntityBid is EnumBID.NPC or EnumBID.Monster => NameRank.Residents,
-        _ => NameRank.Last,
+        EEntityType.Player => RankOf((PlayerEntity)entity),
+        EEntityType.Npc => entity.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot ? NameRank.Foes : NameRank.Folk,
+        EEntityType.Pet or EEntityType.UserPet => NameRank.Pets,
+        _ => NameRank.Things,
     };
 
-    static NameRank RankOf(long player, long warGroup) =>
-        FriendManager.IsFriend(EnumFriendType.Friend, player) ? NameRank.Friends
-        : TeamModule.GetMember(player) is not null ? NameRank.Mates
-        : warGroup > 0 && warGroup == EntityManager.User?.warGroupId ? NameRank.Fellows
-        : NameRank.Players;
+    static NameRank RankOf(PlayerEntity player) =>
+        FriendManager.IsFriend(EnumFriendType.Friend, player.entityId) ? NameRank.Friends
+        : TeamModule.GetMember(player.entityId) is not null ? NameRank.Mates
+        : player.warGroupId > 0 && player.warGroupId == EntityManager.User?.warGroupId ? NameRank.Fellows
+        : TargetManager.Instance.GetTargetCamp(player) == EnumCamp.UnFriendly ? NameRank.Foes
+        : NameRank.Strangers;
 }

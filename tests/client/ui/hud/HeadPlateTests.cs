@@ -91,7 +91,7 @@ public sealed class HeadPlateTests : IDisposable
         foreach (int id in ids) team.AddMemberInfo(new() { PlayerID = id });
         game.Server.Sessions[0].Send(new GCSelfTeamInfo { Result = 1, TeamInfo = team });
         game.Until(() => TeamModule.GetMember(ids[^1]) is not null);
-        return [.. ids.Select(static id => Passer.Enter(id, "mate", new(0, 0, 5), warGroup: "Lamps"))];
+        return [.. ids.Select(static id => Passer.Enter(id, "mate", new(0, 0, 5), warGroup: "Lamplighters Deputy"))];
     }
 
     [Fact]
@@ -183,10 +183,12 @@ public sealed class HeadPlateTests : IDisposable
     [Fact]
     public void Mates_who_stand_on_one_spot_all_keep_their_names()
     {
-        var mates = EnterMates(2, 3, 4, 5);
+        var mates = EnterMates(2, 3, 4, 5, 6);
         game.Frames(60);
         AssertAllRead(mates);
 
+        mates[^1].ForceMoveTo(new(50, 0, 5));
+        mates = mates[..^1];
         var buttons = new Node("buttons", panel.Node) { Position = mates[0].uiHeadInfo!.Node.Position + new Vector3(0, 110, 0) };
         buttons.Add<Widget>().Size = new(1000, 160);
         buttons.Add<NameCover>();
@@ -207,6 +209,38 @@ public sealed class HeadPlateTests : IDisposable
         buttons.Active = true;
         game.Frames(60);
         Assert.All(mates, static mate => Assert.Equal(0, mate.uiHeadInfo!.Alpha));      // rather than far from their heads
+    }
+
+    [Fact]
+    public void A_pets_name_lies_over_nobody_and_goes_before_anybody_elses()
+    {
+        var (keeper, stranger) = (Passer.Enter(2, "keeper", new(0, 0, 5), EnumBID.NPC), Passer.Enter(3, "stranger", new(3, 0, 5)));
+        var pet = Passer.Enter(4, "his pet", default, EnumBID.Pet);
+        (Vector3 Place, float Alpha)[] walk =
+        [
+            (new(1.5f, 0, 5), 1), (new(0, 0, 4.9f), 0), (new(0, -.6f, 5), 0), (new(3, -.6f, 5), 0), (new(-2, 0, 5), 1),
+        ];
+        foreach (var (place, alpha) in walk)
+        {
+            pet.ForceMoveTo(place);
+            game.Frames(90);
+            Assert.Equal((alpha, Vector2.Zero), (pet.uiHeadInfo!.Alpha, pet.uiHeadInfo.Way));
+            Assert.Equal((Vector2.Zero, Vector2.Zero), (keeper.uiHeadInfo!.Way, stranger.uiHeadInfo!.Way));
+            AssertAllRead([keeper, stranger]);
+        }
+
+        var button = new Node("button", panel.Node) { Position = pet.uiHeadInfo!.Node.Position };
+        button.Add<Widget>().Size = new(40, 80);
+        button.Add<NameCover>();
+        TargetManager.Instance.SelectTarget(pet);
+        game.Frames(90);
+        AssertAllRead([pet]);       // unless it was chosen
+        TargetManager.Instance.SelectTarget(stranger);
+        game.Frames(90);
+        Assert.Equal(0, pet.uiHeadInfo.Alpha);
+        button.Active = false;
+        game.Frames(90);
+        Assert.Equal((1, Vector2.Zero), (pet.uiHeadInfo.Alpha, pet.uiHeadInfo.Way));
     }
 
     [Fact]

@@ -14,6 +14,13 @@ sealed class Passer : PlayerEntity
 
     public override Node? GetHeadUIBone() => entityId < Headless ? Head : null;
 
+    public override EEntityType GetEntityType() => EntityBid switch
+    {
+        EnumBID.NPC or EnumBID.Monster => EEntityType.Npc,
+        EnumBID.Pet => EEntityType.Pet,
+        _ => EEntityType.Player,
+    };
+
     public override void BuildEntityEnd(PacketDistributed? record)
     {
         entityName = ((PBCharacterInfo)record!).CharName;
