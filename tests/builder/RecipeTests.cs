@@ -69,6 +69,22 @@ public sealed class RecipeTests : IDisposable
         Assert.All(mesh.Vertices, corner => Assert.True(corner.Normal.Y > .9f));
     }
 
+    [Fact]
+    public void Rain_falls_through_no_roof_even_when_it_is_mirrored()
+    {
+        Runtime.Start(new());
+        folder.Write("in/models/pieces/doll.pieces", "piece trunk\npaint coat C8402F\non body\nboth roof coat>coat : 5 0 0 8.4 5.8 1.5 5.4 .25");
+        Assert.Equal("", Build());
+        var mesh = Package.Open(folder["out/dud/dolls.dud"])!.Load<Node>("doll")!.Find("mesh")!.Get<FigureRenderer>()!.Mesh!;
+        Vector2 Seen(int i) => new(mesh.Vertices[mesh.Indices[i]].Position.X, mesh.Vertices[mesh.Indices[i]].Position.Z);
+        float Side(Vector2 a, Vector2 b, Vector2 drop) => (b.X - a.X) * (drop.Y - a.Y) - (b.Y - a.Y) * (drop.X - a.X);
+        for (float x = 2; x < 18; x += .11f)
+            for (float z = -5.5f; z < 5.5f; z += .13f)
+                foreach (var drop in (Vector2[])[new(x, z), new(-x, z)])
+                    Assert.True(Enumerable.Range(0, mesh.Triangles).Any(i => Side(Seen(i * 3), Seen(i * 3 + 1), drop) >= 0
+                        && Side(Seen(i * 3 + 1), Seen(i * 3 + 2), drop) >= 0 && Side(Seen(i * 3 + 2), Seen(i * 3), drop) >= 0), $"{drop}");
+    }
+
     /// <summary>Positive when the corners of every triangle run anticlockwise seen from outside, in a left-handed world.</summary>
     static float Volume(Mesh mesh)
     {

@@ -66,7 +66,8 @@ public sealed partial class Shape
                 var down = new Vector3(0, Eave, 0);
                 Quad(Add(from - down, board), Add(from + leftUp, board), Add(to + rightUp, board), Add(to - down, board));
             }
-        Turn(roof.Place - new Vector3(0, 2, 0));
+        bool isMirrored = Place.GetDeterminant() < 0;
+        if (slope % 2 == 0 != isMirrored) TurnAll();
         End(Skin.Open, shaded: false);
     }
 
