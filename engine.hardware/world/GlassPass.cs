@@ -11,7 +11,7 @@ namespace Engine.Hardware;
 sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshes)
 {
     /// <summary>How much is left of what stands right in the way; more of figures, which are fought.</summary>
-    const float LeastOfThings = .16f, LeastOfFigures = .3f;
+    const float LeastOfThings = .2f, LeastOfFigures = .3f;
 
     readonly record struct Pane(Renderer Renderer, Mesh Mesh, int First, int Count, PlantPlace? Place, float Distance, float Left);
 
@@ -22,14 +22,14 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     readonly MeshPart[] whole = new MeshPart[1];
     View view = null!;
     SightLine? sight;
-    SightLine toHisMiddle;      // wide enough for all that cover.glsl thins
 
     public void Begin(View next)
     {
         panes.Clear();
-        (view, sight) = (next, next.Camera.Subject is { } subject ? new(next.Eye, subject, next.Camera.SubjectRoom) : null);
-        if (next.Camera is { Subject: { } head, Followed: var hero })
-            toHisMiddle = new(next.Eye, (head + (hero?.Position ?? head)) / 2, next.Camera.SubjectRoom + .08f);
+        (view, sight) = (next, null);
+        if (next.Camera is not { Subject: { } head, Followed: var hero }) return;
+        float toHisMiddle = hero is null ? 0 : (head.Y - hero.Position.Y) / 2;
+        sight = new(next.Eye, head, toHisMiddle, next.Camera.SubjectRoom);
     }
 
     /// <summary>Whether a building can hold something that stands in the way; never the floors that people walk on.</summary>
@@ -59,10 +59,10 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     /// <summary>Only the part of a figure that covers the subject is thin; the rest is drawn with the others.</summary>
     public bool Covers(Renderer figure)
     {
-        const float reach = 1.25f;      // an arm or a blade may reach further than at rest
+        const float reach = 1.25f, beside = .15f;      // an arm may reach further than at rest, and cover.glsl thins a little more
         if (!Touches(figure.Bounds) || view.Camera.Followed is { } hero && hero.Holds(figure.Node)) return false;
         var box = UprightBox.Around(figure.Mesh!, figure.Node.World);
-        if (toHisMiddle.Clear(box with { Half = box.Half * reach }) >= 1) return false;
+        if (sight!.Value.Clear(box with { Half = box.Half * reach + new Vector3(beside) }) >= 1) return false;
         panes.Add(new(figure, figure.Mesh!, 0, 0, null, Vector3.Distance(box.Middle, view.Eye), LeastOfFigures * figure.Fade));
         return true;
     }
@@ -71,9 +71,8 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
 
     bool Takes(in UprightBox box, Pane pane)
     {
-        const float filled = .85f;      // the corners of a box are mostly air
         const float fillsThePicture = 1.6f;         // metres before the eye
-        float clear = sight!.Value.Clear(box with { Half = box.Half * filled });
+        float clear = sight!.Value.Clear(box);
         if (clear >= 1) return false;
         float away = box.Distance(view.Eye);
         float least = LeastOfThings * Math.Min(1, away / fillsThePicture);
