@@ -8,10 +8,10 @@ public sealed partial class DesktopDevice
     {
         if (OpenLists.CloseBeside(null)) return;
         if ((FrontCloseButton() ?? FrontBackdrop() ?? LessonsSkip()) is { } closing) Pointers.Click(closing);
-        else if (Pointers.HasJustUncovered || LoadingManager.HasJustArrived) return;      // it was meant for what has just closed
+        else if (Pointers.HasJustUncovered) return;           // it was meant for what has just closed
         else if (FrontWindow is { IsModal: true }) return;    // it has no way out but an answer
         else if (NoviceGuideUI.Shown is null && Screens.GetUI<MainUI>(EnumUIType.MainUI) is { IsShowSkill: false } main) main.PlayTweenTrue();
-        else Game.Instance.exitGame();
+        else if (!LoadingManager.HasJustArrived) Game.Instance.exitGame();
     }
 
     /// <summary>None for a window that is covered: what covers it wants an answer first.</summary>
