@@ -31,7 +31,7 @@ public sealed class CharacterScreens : Samples
         IdentityModule.SendSelectIdentity((int)EnumIdentityType.BusinessMan);
         game.Shown<IdentityPanel>(EnumUIType.IdentityPanel);
         game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 150));
-        game.Shown<NewAchievementUI>(EnumUIType.NewAchievementUI).Close();
+        game.Pass(1);
         UIControlCenter.UIManager.CloseUI(EnumUIType.FightPowerChangeUI);
     }
 

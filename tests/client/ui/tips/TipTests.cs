@@ -77,13 +77,17 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void On_the_sign_of_a_window_a_count_down_makes_way_for_the_risen_power()
+    public void A_count_down_makes_way_for_a_window_and_for_the_risen_power_that_stays_where_its_sign_was()
     {
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NewSurfaceUI, ["Cloak", "icon_brocade", "Warm", null]);
         UIControlCenter.UIPanelManager.OpenTopUI(10, 0, EnumUIType.DungeonTipsUI, 20, "Soon");
         game.Frames(3);
         Assert.True(TestGame.Reads("Soon"));
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_NewSurfaceUI, ["Cloak", "icon_brocade", "Warm", null]);
+        game.Frames(3);
+        Assert.False(TestGame.Reads("Soon"));
         FightPowerChangeUI.Open(now: 120, before: 100);
+        game.Frames(3);
+        UIControlCenter.UIManager.CloseAllMutexUI();
         game.Frames(3);
         Assert.False(TestGame.Reads("Soon"));
         game.Until(() => !IsOpen(EnumUIType.FightPowerChangeUI));

@@ -75,7 +75,6 @@ public class IdentityTests
         Assert.False(window.Part("equipTab/redPoint").Active);
 
         game.OnServer(me => game.Server.Features.Get<Identities>().Give(me, 130));
-        game.Shown<NewAchievementUI>(EnumUIType.NewAchievementUI).Close();
         Assert.Equal((3, 30, 1), (Identity.identityLevel, Identity.curExp, Identity.skillIdList.Count));
         game.Pass(3);
         Assert.True(window.Part("equipTab/redPoint").Active);
