@@ -72,7 +72,7 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     bool Takes(in UprightBox box, Pane pane)
     {
         const float fillsThePicture = 1.6f;         // metres before the eye
-        float clear = sight!.Value.Clear(box);
+        float clear = sight!.Value.Clear(box, pane.Place is null ? SightLine.BeforeEye : SightLine.PlantBeforeEye);
         if (clear >= 1) return false;
         float away = box.Distance(view.Eye);
         float least = LeastOfThings * Math.Min(1, away / fillsThePicture);

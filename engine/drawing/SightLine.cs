@@ -12,18 +12,21 @@ public readonly struct SightLine(Vector3 eye, Vector3 head, float down, float be
     /// <summary>Metres that stay free around the way: beside the subject, and before the eye, where a thing fills the picture.</summary>
     public const float BesideHim = .25f, BeforeEye = .9f;
 
+    /// <summary>The same for a plant, whose leaves fill it sooner than a wall.</summary>
+    public const float PlantBeforeEye = 2.4f;
+
     const int Steps = 16;
 
     /// <summary>The way ends half a step before him: what he stands in front of, or beside, hides nothing.</summary>
     readonly Vector3 end = head + Vector3.Normalize(eye - head) * new Vector3(.4f, 0, .4f);
 
     /// <summary>1 for what stands aside, 0 for what stands in the way.</summary>
-    public float Clear(in UprightBox box)
+    public float Clear(in UprightBox box, float beforeEye = BeforeEye)
     {
         float clear = 1;
         for (int i = 1; i <= Steps; i++)
         {
-            float part = (float)i / Steps, room = float.Lerp(besideHim, BeforeEye, part * part);
+            float part = (float)i / Steps, room = float.Lerp(besideHim, beforeEye, part * part);
             var way = Vector3.Lerp(end, eye, part);
             way.Y = Math.Clamp(box.Middle.Y, way.Y - down * (1 - part), way.Y);
             clear = Math.Min(clear, box.Distance(way) / room - 1);
@@ -37,6 +40,6 @@ public readonly struct SightLine(Vector3 eye, Vector3 head, float down, float be
     {
         var way = head - eye;
         float along = Math.Clamp(Vector3.Dot(ball.Centre - eye, way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(ball.Centre, eye + way * along) < ball.Radius + BeforeEye * 2;
+        return Vector3.Distance(ball.Centre, eye + way * along) < ball.Radius + PlantBeforeEye * 2;
     }
 }

@@ -49,6 +49,14 @@ public class SightLineTests
     }
 
     [Fact]
+    public void A_treetop_beside_the_way_is_thinned_before_it_fills_the_picture_and_a_house_there_isnt()
+    {
+        var box = new UprightBox(new(2.9f, 5, -4.5f), new(1.5f, 4, 1.9f), Vector2.UnitX, Vector2.One);
+        Assert.True(sight.Clear(box) == 1);
+        Assert.InRange(sight.Clear(box, SightLine.PlantBeforeEye), 0, .7f);
+    }
+
+    [Fact]
     public void A_long_wall_hides_nothing_when_it_is_turned_along_the_way()
     {
         var wall = new Mesh([new() { Position = new(-6, 0, -.2f) }, new() { Position = new(6, 5, .2f) }], []);
