@@ -93,11 +93,12 @@ public sealed partial class MainUI : BaseUI
         (leftUIAnchor.Offset, rightUIAnchor.Offset) = (new(margin, 0), new(-margin, 0));
     }
 
-    /// <summary>Nothing of the world outside calls a new player away from his first battle.</summary>
+    /// <summary>Nothing of the world outside calls a new player away from his first battle, or covers his foe in the arena.</summary>
     void EventOpenUI()
     {
         bool isOutside = !UserDungeonGuideManager.Instance.IsInGuideDungeon();
-        bool quests = isOutside && SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission);
+        bool quests = isOutside && ModuleHelper.sceneModule?.sceneMapPrototype?.SceneType != EnumSceneType.Arena
+            && SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.Mission);
         chat.Active = mail.Active = packet.Active = isOutside;
         Utilities.SetActive(_missionAndTeamControlBtn, quests);
         _missionAndTeam.Active = quests;

@@ -38,6 +38,7 @@ public class ArenaTests
     {
         using var game = TestGame.InWorld(level: 40, residents: true);
         var opponent = StepIn(game);
+        Assert.False(TestGame.Reads("Quests"));       // his foe stands behind them
         Assert.False(game.OnServer(me => game.Server.Features.Get<Sides>().MayStrike(me, opponent)));
         game.PlayUntil(() => TargetManager.Instance.GetTargetCamp(EntityManager.Instance.GetEntity<BaseEntity>(opponent.Id))
             == EnumCamp.UnFriendly, seconds: 2);
