@@ -10,8 +10,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>For so long others go before a foe to whom no way led.</summary>
     const float secondsGivenUp = 10;
 
-    /// <summary>So many ticks without a foe are no lull any more; he is told so.</summary>
-    const int longLull = 5;
+    /// <summary>So many ticks without a foe are no lull any more, not even before the next floor of a tower; he is told so.</summary>
+    const int longLull = 6;
 
     readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
     float _curTime, hasStood;

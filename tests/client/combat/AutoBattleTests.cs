@@ -80,7 +80,7 @@ public sealed class AutoBattleTests
         Npc[] near = [arena.Spawn(Arena.Wolf, 3, 3), arena.Spawn(Arena.Wolf, -3, 4)];
         var far = arena.Dummy(0, 8.5f);
         Switch(arena);
-        arena.Play(15);
+        arena.Play(17);
         Assert.Equal((false, false), (near.Any(wolf => wolf.IsAlive), Arena.IsHurt(far)));
         Assert.Equal((false, true), (game.Me.Fighter.ReadyAt.ContainsKey(10100), game.Me.Fighter.ReadyAt.ContainsKey(10200)));
         Assert.True(TestGame.Reads("Waiting for foes"));
