@@ -106,7 +106,7 @@ public sealed class ButtonScript : Component, IPointerTarget
 
     void LongPress()
     {
-        if (!isPress || handlers[(int)EnumButtonEvent.OnLongPress] is null) return;
+        if (!Pointers.Holds(Node) || handlers[(int)EnumButtonEvent.OnLongPress] is null) return;
         Tell(EnumButtonEvent.OnLongPress);
         onLongPressAction?.Invoke();
     }
