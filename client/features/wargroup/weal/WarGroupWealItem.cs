@@ -88,6 +88,7 @@ public sealed class WarGroupWealItem : Component, ICell<WarGroupWealPrototype>
         place.Parse(goal);
         MapTransferManager.TransferMapNone(place.SceneId, place.Pos, _ => Speak(), stopDistance);
         Group.HideWarGroupUI();
+        Screens.CloseAllMutexUI();      // the calendar may have led to his group
 
         void Speak()
         {

@@ -48,7 +48,9 @@ public class WealTests
         game.Shown<CharacterUI>(EnumUIType.CharacterUI);
         UIControlCenter.UIManager.CloseAllMutexUI();
         game.Pass(.5);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ActivityPanel);
         game.Click(game.OpenGroupPage("wealTab"), "3/functionBtn");
+        Assert.False(IsOpen(EnumUIType.ActivityPanel));
         game.Until(() => IsOpen(EnumUIType.Panel_NPCDialogueUI), seconds: .1f);
         Assert.InRange(game.Me.DistanceTo(new System.Numerics.Vector2(72, 85)), 0, 4);
     }
