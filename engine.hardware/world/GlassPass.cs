@@ -20,6 +20,10 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     readonly int floors = Layers.Of("Open");
     readonly List<Pane> panes = [];
     readonly MeshPart[] whole = new MeshPart[1];
+
+    /// <summary>How clear of the way things are drawn, by their middles; what wasn't near it in the last picture has no past.</summary>
+    Dictionary<Vector3, float> clearness = [], before = [];
+
     View view = null!;
     SightLine? sight;
 
@@ -28,6 +32,8 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
         panes.Clear();
         (view, sight) = (next, null);
         if (next.Camera is not { Subject: { } head, Followed: var hero }) return;
+        (clearness, before) = (before, clearness);
+        clearness.Clear();
         float toHisMiddle = hero is null ? 0 : (head.Y - hero.Position.Y) / 2;
         sight = new(next.Eye, head, toHisMiddle, next.Camera.SubjectRoom);
     }
@@ -72,12 +78,21 @@ sealed class GlassPass(WorldShaders shaders, FigurePass figures, GpuMeshes meshe
     bool Takes(in UprightBox box, Pane pane)
     {
         const float fillsThePicture = 1.6f;         // metres before the eye
-        float clear = sight!.Value.Clear(box, pane.Place is null ? SightLine.BeforeEye : SightLine.PlantBeforeEye);
+        float clear = Fade(box.Middle, sight!.Value.Clear(box, pane.Place is null ? SightLine.BeforeEye : SightLine.PlantBeforeEye));
         if (clear >= 1) return false;
         float away = box.Distance(view.Eye);
         float least = LeastOfThings * Math.Min(1, away / fillsThePicture);
         panes.Add(pane with { Distance = away, Left = float.Lerp(least, 1, clear) * pane.Renderer.Fade });
         return true;
+    }
+
+    /// <summary>Who runs past a corner sees the house behind it fade, not vanish.</summary>
+    float Fade(Vector3 thing, float clear)
+    {
+        const float perSecond = 4;
+        float most = perSecond * Clock.RealDelta;
+        if (before.TryGetValue(thing, out float last)) clear = Math.Clamp(clear, last - most, last + most);
+        return clearness[thing] = clear;
     }
 
     public void Draw(uint sunny)

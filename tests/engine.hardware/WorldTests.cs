@@ -72,12 +72,9 @@ public class WorldTests
 
         void Hide()
         {
-            const float half = 1.5f;
-            Vector3[] corners = [new(-half, 0, 0), new(half, 0, 0), new(half, 4, 0), new(-half, 4, 0)];
-            var wall = new Mesh([.. corners.Select(at => new MeshVertex { Position = at, NormalZ = -127 })], [0, 2, 1, 0, 3, 2, 0, 1, 2, 0, 2, 3]);
             var node = new Node(what) { Position = new(0, 0, -4) };
             Renderer renderer = what == "tree" ? node.Add<Plants>() : node.Add<MeshRenderer>();
-            (renderer.Mesh, renderer.Shader) = (wall, what switch { "tree" => "Plant", "house" => "Building", _ => "Figure" });
+            (renderer.Mesh, renderer.Shader) = (Wall(), what switch { "tree" => "Plant", "house" => "Building", _ => "Figure" });
             if (renderer is Plants trees) trees.Places = [new(node.Position, 1, 0, Vector3.One)];
             if (what != "gate") return;
             (node.LocalScale, node.Position) = (new(2, .17f, 1), new(2, 0, -4));     // he stands behind its side, and looks over it
@@ -95,6 +92,33 @@ public class WorldTests
 
         static int Difference(SkiaSharp.SKColor a, SkiaSharp.SKColor b) =>
             Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);
+    }
+
+    static Mesh Wall()
+    {
+        const float half = 1.5f;
+        Vector3[] corners = [new(-half, 0, 0), new(half, 0, 0), new(half, 4, 0), new(-half, 4, 0)];
+        return new([.. corners.Select(at => new MeshVertex { Position = at, NormalZ = -127 })], [0, 2, 1, 0, 3, 2, 0, 1, 2, 0, 2, 3]);
+    }
+
+    [Fact]
+    public void A_house_fades_as_the_player_runs_behind_it()
+    {
+        using var window = new TestWindow(320, 180);
+        var house = new Node("house") { Position = new(0, 0, -4) }.Add<MeshRenderer>();
+        (house.Mesh, house.Shader) = (Wall(), "Building");
+        var camera = new Node("camera").Add<Camera>();
+        (camera.Clear, camera.Background) = (CameraClear.Colour, Colour.White);
+        byte Seen(float x, float seconds)
+        {
+            (camera.Node.Position, camera.Subject) = (new(x, 1, -9), new(x, 1, 0));
+            Runtime.Frame(seconds);
+            using var picture = window.Picture();
+            return picture.GetPixel(picture.Width / 2, picture.Height / 2).Green;
+        }
+        Assert.Equal(255, Seen(x: 3, .02f));
+        byte atOnce = Seen(x: 0, .02f), soon = Seen(x: 0, .1f), behind = Seen(x: 0, .3f);
+        Assert.True(atOnce < soon && soon < behind, $"{atOnce} {soon} {behind}");
     }
 
     [Fact]
