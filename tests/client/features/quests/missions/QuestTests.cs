@@ -579,6 +579,15 @@ public class QuestTests
     }
 
     [Fact]
+    public void The_light_that_sweeps_over_a_clicked_quest_doesnt_lie_on_a_new_one()
+    {
+        using var game = Start(level: 30);
+        game.Give(wolves);
+        game.Pass(seconds: 1);
+        Assert.False(Node.FindComponent<TweenTextureUV>()!.value.X is > -1 and < 1);
+    }
+
+    [Fact]
     public void The_window_opens_on_the_selected_tab_remembers_the_choice_and_follows_changes()
     {
         using var game = Start(level: 30, EnumProfession.ChangDao);
