@@ -12,13 +12,15 @@ sealed class QuestFoes : Feature
     {
         public Player Owner => owner;
 
+        public IEnumerable<Player> Hunters => team?.Members ?? [owner];
+
         public bool IsFor(Player player) => player == owner || team?.Members.Contains(player) == true;
 
         protected override void Introduce(PBCharacterInfo record)
         {
             base.Introduce(record);
             record.MasterName = owner.Name;
-            foreach (var hunter in team?.Members ?? [owner]) record.AddBelongObjId(hunter.Id);
+            foreach (var hunter in Hunters) record.AddBelongObjId(hunter.Id);
         }
     }
 
@@ -34,7 +36,7 @@ sealed class QuestFoes : Feature
         var (place, monster) = (player.Place!, Tables.Get<NpcRow>(row.Numbers[0]));
         if (FoesOf(player, place).Any(foe => foe.IsAlive && foe.Row == monster)) return;
         var summoned = new Foe(monster, player, row.Kind == QuestKind.Team ? Get<Teams>().Of(player) : null);
-        if (row.IsOfRound) Get<Musters>().KeepUp(summoned, [player], below: 0);
+        if (row.IsOfRound) Get<Musters>().KeepUp(summoned, summoned.Hunters, below: 0);
         summoned.IsSeenBy = summoned.IsFor;
         place.Add(summoned, row.Work.At, player.Position - row.Work.At);
         player.Send(new GCSendTaskMonster { TaskID = row.Id, MosnterID = monster.Id });

@@ -5,7 +5,7 @@ namespace Tests.ServerRoom;
 
 public sealed class RoundRuleTests
 {
-    const int crate = 401, shadow = 311;
+    const int crate = 401, shadow = 311, teamsShadow = 351;
 
     [Theory]
     [InlineData(10, 80_000, 0)]     // the last one still ends yesterday's round
@@ -29,19 +29,22 @@ public sealed class RoundRuleTests
         });
     }
 
-    [Fact]
-    public void The_shadow_of_a_hunt_is_of_its_hunters_level()
+    [Theory]
+    [InlineData(shadow, 45)]
+    [InlineData(teamsShadow, 39)]
+    public void The_shadow_of_a_hunt_is_of_its_hunters_level_and_that_of_a_team_is_a_match_for_its_youngest(int quest, int level)
     {
-        const int level = 39;
-        using var test = new TestServer(new() { Level = level });
-        var lin = test.Join();
+        using var test = new TestServer(new() { Level = 39 });
+        var (lin, mo) = (test.Join(), test.Join("Mo"));
         test.Do(lin, me =>
         {
-            var (scene, at) = test.Server.Tables.Get<QuestRow>(shadow).Work;
+            var (teams, (scene, at)) = (test.Server.Features.Get<Teams>(), test.Server.Tables.Get<QuestRow>(quest).Work);
+            test.Server.Features.Get<Levels>().Raise(me, 45);
+            teams.Admit(teams.Found(me, Team.NoTarget), test[mo]);
             me.Enter(scene, at);
-            test.Server.Features.Get<Quests>().Give(me, shadow, stage: 1, total: 10);
+            test.Server.Features.Get<Quests>().Give(me, quest, stage: 1, total: 10);
         });
-        lin.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCatchCreatMonster { TaskID = shadow });
+        lin.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCatchCreatMonster { TaskID = quest });
         Assert.Equal(level, test.Server.Ask(() => test[lin].Place!.Npcs.Single(npc => npc.Row.Id == 16012).Sheet[Stat.Level]));
     }
 
