@@ -28,7 +28,7 @@ public static class Pointers
     static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsAmidClicks)> changes = [];
 
     static Node? lastClicked;
-    static double lastClickTime, lastPressTime;
+    static double lastClickTime, lastPressTime = double.MinValue;
     static int lastDeedFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
@@ -96,6 +96,10 @@ public static class Pointers
         return false;
     }
 
+    /// <summary>By the hand's time, not by frames: slow ones hear of its clicks one by one.</summary>
+    public static bool HasClickedWithin(float seconds) =>
+        Input.HandTime - lastPressTime < Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, GuardSeconds));
+
     internal static void Step(UIRoot current)
     {
         root = current;
@@ -120,6 +124,7 @@ public static class Pointers
     {
         fingers.Clear();
         changes.Clear();
+        lastPressTime = double.MinValue;
         Hovered = null;
         lastClicked = null;
         lastClickPlace = null;
@@ -136,10 +141,6 @@ public static class Pointers
     }
 
     static bool JustClicked() => HasClickedWithin(DoubleClickSeconds);
-
-    /// <summary>By the hand's time, not by frames: slow ones hear of its clicks one by one.</summary>
-    static bool HasClickedWithin(float seconds) =>
-        Input.HandTime - lastPressTime < Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, GuardSeconds));
 
     static bool JustClicked(Vector2 pixels) => IsWhereHeClicked(pixels) && JustClicked();
 

@@ -106,6 +106,7 @@ public static class PopUps
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
+        const float secondsToNextClick = 2.5f;      // which would fall on it
         double calmFrom = Clock.Time + SecondsOfCalm;
         RightMoment.Await(HasCome, Open);
 
@@ -113,7 +114,8 @@ public static class PopUps
         {
             if (IsSweptAway || IsBusy || GoesOnByHimself || Screens.HasMutexUI)
                 calmFrom = Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm);
-            return Clock.Time >= calmFrom && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
+            return Clock.Time >= calmFrom && !Pointers.HasClickedWithin(secondsToNextClick)
+                && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 
         void Open()

@@ -86,6 +86,19 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void None_opens_under_a_hand_that_clicks_on()
+    {
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        for (int click = 0; click < 4; click++)
+        {
+            game.ClickAt(System.Numerics.Vector3.Zero);
+            game.Pass(1.8f);
+            Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        }
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void One_waits_until_the_risen_power_beneath_it_has_been_read()
     {
         FightPowerChangeUI.Open(now: 120, before: 100);

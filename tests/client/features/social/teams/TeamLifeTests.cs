@@ -126,7 +126,7 @@ public sealed class TeamLifeTests : IDisposable
         game.Until(() => EntityManager.User!.IsEnterFight);
         PopUps.Announce(EnumUIType.NewTitle, static () => true, 1);
         game.OnServer(static me => me.Send(new GCInviteJoinTeam { InviterName = "Mo" }));
-        game.Pass(.5);
+        game.Pass(3);
         game.OnServer(static me => me.Sheet[Stat.FightState] = 0);
         game.Until(() => IsOpen(EnumUIType.NewTitle));
         game.Pass(2);
