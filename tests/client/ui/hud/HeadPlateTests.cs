@@ -408,6 +408,17 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Words_over_a_head_at_the_windows_upper_edge_are_read_whole()
+    {
+        var speaker = Passer.Enter(2, "near", new(0, 0, 5));
+        var bubble = ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
+        float edge = UIRoot.Current!.Height / 2;
+        for (; bubble.Node.LocalPosition.Y < edge - 20; game.Frames(1)) camera.Node.Position -= new Vector3(0, .05f, 0);
+        game.Frames(60);
+        Assert.InRange(bubble.Place!.Value.Max.Y, edge - 1, edge);
+    }
+
+    [Fact]
     public void Who_runs_behind_a_piece_of_the_main_screen_shines_through_it_in_no_frame()
     {
         var runner = Passer.Enter(2, "runner", new(0, 0, 5));

@@ -71,8 +71,9 @@ public sealed class ChatBubble : Component
     }
 
     /// <summary>
-    /// It rises above news and refusals, or sinks below them where the main screen leaves no room above. From that the words move aside as
-    /// long as they still hang together with their tip. Else they can't be seen.
+    /// It rises above news and refusals, or sinks below them where the main screen leaves no room above, and as long as the speaker's head
+    /// is in view it sinks below the window's edge. From that the words move aside as long as they still hang together with their tip.
+    /// Else they can't be seen.
     /// </summary>
     void KeepReadable(float mostMove)
     {
@@ -82,6 +83,8 @@ public sealed class ChatBubble : Component
         float half = balloon.Width / 2;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
         var rise = heads.WayAboveTips(place.With(foot - new Vector2(0, plateHeight)), mostRise);
+        float edge = UIRoot.Current!.Height / 2, room = edge - place.Max.Y;
+        if (foot.Y < edge && rise > room) rise = room;
         var aside = WayAside();
         if (aside is null)
         {
