@@ -62,6 +62,14 @@ public sealed class Scripts : Feature
             Begin(place, row.Next);
     }
 
+    /// <summary>Who has stepped out of its marks has led it far from its guards, and would have to look for them.</summary>
+    [On]
+    void Avenge(Npc boss, Died deed)
+    {
+        if (!boss.IsBoss || boss.Place is not { IsCopy: true } place || !place.Note<Run>().HasStarted) return;
+        foreach (var guard in place.Npcs.Where(npc => npc is { IsMonster: true, IsAlive: true })) Get<Minds>().Engage(guard, deed.Killer.Answerable);
+    }
+
     void Begin(Place place, int eventId)
     {
         var run = place.Note<Run>();
