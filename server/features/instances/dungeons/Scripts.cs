@@ -67,7 +67,8 @@ public sealed class Scripts : Feature
     void Avenge(Npc boss, Died deed)
     {
         if (!boss.IsBoss || boss.Place is not { IsCopy: true } place || !place.Note<Run>().HasStarted) return;
-        foreach (var guard in place.Npcs.Where(npc => npc is { IsMonster: true, IsAlive: true })) Get<Minds>().Engage(guard, deed.Killer.Answerable);
+        foreach (var guard in place.Npcs.Where(npc => npc is { IsMonster: true, IsAlive: true }))
+            Get<Minds>().Engage(guard, deed.Killer.Answerable);
     }
 
     void Begin(Place place, int eventId)
