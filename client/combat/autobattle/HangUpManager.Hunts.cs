@@ -1,9 +1,6 @@
 /// <summary>Leads the player to the next foes of the place, where the auto-battle begins.</summary>
 public sealed partial class HangUpManager
 {
-    /// <summary>Metres within which the server shows him who is there.</summary>
-    const float sight = 40;
-
     static readonly Action<EventArgsAStarFind> fightOn = static _ => Instance.SetState(true);
 
     /// <summary>Metres from a foe at which he stops. Who shoots doesn't walk up to its feet.</summary>
@@ -36,9 +33,13 @@ public sealed partial class HangUpManager
     static Vector3? CampBeyond(Vector3 here) =>
         BeyondSight(here).FirstOrDefault(static row => NPCPrototype.Of(row.NPCID) is { MonsterAttrId: > 0, MonsterType: 0 })?.BirthPositon;
 
-    /// <summary>Who belongs into this scene, the nearest first.</summary>
-    static IEnumerable<SceneNPCPrototype> BeyondSight(Vector3 here) => SceneNPCPrototype.All
-        .Where(row => row.SceneID == SceneParamManager.Instance.SceneId
-            && !InteractManager.IsInInteractionDistance(here, row.BirthPositon, sight))
-        .OrderBy(row => InteractManager.GetDistance(here, row.BirthPositon));
+    /// <summary>Who belongs into this scene where the server doesn't show him who is there, the nearest first.</summary>
+    static IEnumerable<SceneNPCPrototype> BeyondSight(Vector3 here)
+    {
+        int sight = RenderAdapter.CurrentRow()?.ServerViewDistance ?? 0;
+        return SceneNPCPrototype.All
+            .Where(row => row.SceneID == SceneParamManager.Instance.SceneId
+                && !InteractManager.IsInInteractionDistance(here, row.BirthPositon, sight))
+            .OrderBy(row => InteractManager.GetDistance(here, row.BirthPositon));
+    }
 }

@@ -153,11 +153,14 @@ public class SiegeTests
         game.EnterSiege();
     }
 
-    [Theory, InlineData(0), InlineData(2)]
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
     public void Auto_fight_goes_on_from_the_camp_to_each_gate_that_stands_and_to_the_heart(int fallen)
     {
         int[] goals = [outerGate, innerGate, heart];
         using var game = TestGame.InWorld(level: 40);
+        var settings = SystemSettingManager.Instance;
+        settings.GraphicQualityType = EnumGraphicQualityType.Low;       // where he sees least
+        settings.SendCGViewSetting();
         game.JoinWarGroup(others: 0);
         game.EnterSiege(snowBastion);
         foreach (int gate in goals[..fallen]) game.Smash(gate);
@@ -170,9 +173,10 @@ public class SiegeTests
         foreach (int goal in goals[fallen..])
         {
             var target = game.Me.Place!.Npcs.First(npc => npc.Row.Id == goal);
-            game.PlayUntil(() => target.Sheet[Stat.HP] < target.Sheet[Stat.MaxHP], seconds: 20);
+            game.PlayUntil(() => target.Fighter.Grudges.ContainsKey(game.Me), seconds: 20);
             game.Smash(goal);
         }
+        settings.GraphicQualityType = EnumGraphicQualityType.High;
     }
 
     [Fact]
