@@ -120,13 +120,13 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     }
 
     /// <summary>
-    /// A hand that stays quicker than the frames would be heard minutes later, and nothing that it does meanwhile: of its clicks only the
-    /// last ones count.
+    /// A hand that stays quicker than the frames would be heard minutes later, and so would the key by which he steps aside: of its clicks
+    /// only the last ones count.
     /// </summary>
     static bool IsOvertaken(ulong stamp)
     {
         const int many = 8;
-        const float seconds = 2;
+        const float seconds = 1;        // of the two for which a boss marks the ground
         return Since(stamp) > seconds && SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT,
             (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) > many;
     }

@@ -93,13 +93,15 @@ public sealed class Sides : Feature
         if (attacker is Player one && target is Player other)
         {
             if (one.Note<Standing>().Feuds.ContainsKey(other)) return true;
-            if (one.Sheet[Stat.PKMode] == AttackModes.Free) return other.Sheet[Stat.PKMode] != AttackModes.Peace || MayMurder(one, other);
+            if (one.Sheet[Stat.PKMode] == AttackModes.Free) return IsFairGame(other, one);
         }
         return attacker is Player && target is Npc || Tables.Find<CampRow>(mine)?.HostileRelation.GetValueOrDefault(theirs) == hostile;
     }
 
-    /// <summary>Peace shields newcomers from everybody, and everybody from residents.</summary>
-    bool MayMurder(Player attacker, Player peaceful) => !attacker.IsResident && peaceful.Level >= Tables.Setting<int>(shieldedBelow);
+    /// <summary>Peace shields only newcomers. A resident strikes nobody who hasn't chosen to fight everybody, too.</summary>
+    bool IsFairGame(Player player, Player attacker) => attacker.IsResident
+        ? player.Sheet[Stat.PKMode] == AttackModes.Free
+        : player.Sheet[Stat.PKMode] != AttackModes.Peace || player.Level >= Tables.Setting<int>(shieldedBelow);
 
     void FollowMode(Player player)
     {

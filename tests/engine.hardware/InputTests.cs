@@ -120,7 +120,7 @@ public class InputTests
     {
         using var window = new TestWindow(800, 400, touchable: true);
         Runtime.Frame(.01f);
-        for (int click = 0; click < 100; click++) Click(x: 200, secondsAgo: 3);
+        for (int click = 0; click < 100; click++) Click(x: 200, secondsAgo: 2);
         Click(x: 400, secondsAgo: 0);
         Frames.Run(12);
         Assert.Equal((400, false), (Input.Pointer.X, Input.Primary));

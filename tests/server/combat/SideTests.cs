@@ -23,6 +23,20 @@ public sealed class SideTests
         bool MayStrike() => test.Server.Ask(() => sides.MayStrike(test[lin], test[mo]));
     }
 
+    [Theory]
+    [InlineData(1, false), InlineData(11, false), InlineData(3, true)]
+    public void A_resident_who_fights_everybody_strikes_only_who_does_so_too(int mode, bool mayStrike)
+    {
+        using var test = new TestServer(new() { Level = 45, Residents = true });
+        var lin = test.Join();
+        Assert.Equal(mayStrike, test.Server.Ask(() =>
+        {
+            var resident = test[lin].Place!.Players.First(player => player.IsResident);
+            (resident.Sheet[Stat.PKMode], test[lin].Sheet[Stat.PKMode]) = (3, mode);
+            return test.Server.Features.Get<Sides>().MayStrike(resident, test[lin]);
+        }));
+    }
+
     [Fact]
     public void At_the_shrine_other_trades_are_foes_but_nobody_strikes_his_own_team()
     {
