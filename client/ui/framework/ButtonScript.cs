@@ -80,15 +80,17 @@ public sealed class ButtonScript : Component, IPointerTarget
             Tell(EnumButtonEvent.OnPress, pressed);
             onClickAction?.Invoke();
         }
+        bool wasHeld = longPress is { Running: true };
         longPress?.Cancel();
         if (pressed)
         {
             pressTime = (float)Clock.RealTime;
-            longPress = After(LongPressSeconds, LongPress);
+            longPress = After(LongPressSeconds, () => { if (Pointers.Holds(Node)) LongPress(); });
             Tell(EnumButtonEvent.TouchDown);
             return;
         }
         releaseTime = (float)Clock.RealTime;
+        if (wasHeld && releaseTime - pressTime >= LongPressSeconds) LongPress();       // a slow frame has heard of its end first
         Tell(EnumButtonEvent.TouchUp);
         onClickUpAction?.Invoke();
     }
@@ -106,7 +108,7 @@ public sealed class ButtonScript : Component, IPointerTarget
 
     void LongPress()
     {
-        if (!Pointers.Holds(Node) || handlers[(int)EnumButtonEvent.OnLongPress] is null) return;
+        if (handlers[(int)EnumButtonEvent.OnLongPress] is null) return;
         Tell(EnumButtonEvent.OnLongPress);
         onLongPressAction?.Invoke();
     }

@@ -40,6 +40,17 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_long_press_counts_also_when_the_next_frame_comes_after_its_end()
+    {
+        game.Mouse.Next.Pointer = UIRoot.Current!.ToPixels(Make().Position);
+        game.Mouse.Next.Primary = true;
+        game.Frames();
+        game.Mouse.Next.Primary = false;
+        game.Frames(1, 1.2f);
+        Assert.Equal("OnPress True, TouchDown, OnPress False, OnLongPress, TouchUp, OnClick", string.Join(", ", heard));
+    }
+
+    [Fact]
     public void A_toggle_tells_its_new_state_before_the_click()
     {
         var node = Make();
