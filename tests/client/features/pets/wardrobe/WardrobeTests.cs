@@ -94,6 +94,16 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void The_first_horse_can_be_ridden_at_once()
+    {
+        game.OnServer(me => (me.Kept<Closet>().Mounts.Worn, _) = (0, me.Kept<Closet>().Mounts.Until.Remove(1)));
+        MountModule.SendMsgCGMountUnlockMsg(1);
+        game.Pass(1);
+        Press(Main, "MountButton");
+        Assert.True(User.isMount);
+    }
+
+    [Fact]
     public void He_rides_faster_and_mounts_by_himself_only_for_a_long_walk()
     {
         float onFoot = game.OnServer(me => me.Speed);
