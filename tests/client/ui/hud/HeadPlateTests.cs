@@ -416,6 +416,12 @@ public sealed class HeadPlateTests : IDisposable
         for (; bubble.Node.LocalPosition.Y < edge - 20; game.Frames(1)) camera.Node.Position -= new Vector3(0, .05f, 0);
         game.Frames(60);
         Assert.InRange(bubble.Place!.Value.Max.Y, edge - 1, edge);
+
+        var buttons = new Node("buttons", panel.Node) { Position = bubble.Node.Position with { Y = edge - 30 } };
+        buttons.Add<Widget>().Size = new(1000, 20);
+        buttons.Add<NameCover>();
+        game.Frames(60);
+        Assert.Null(bubble.Place);      // rather than half of them
     }
 
     [Fact]

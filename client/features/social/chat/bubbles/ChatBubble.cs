@@ -82,13 +82,12 @@ public sealed class ChatBubble : Component
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
-        var rise = heads.WayAboveTips(place.With(foot - new Vector2(0, plateHeight)), mostRise);
-        float edge = UIRoot.Current!.Height / 2, room = edge - place.Max.Y;
-        if (foot.Y < edge && rise > room) rise = room;
+        float edge = UIRoot.Current!.Height / 2, room = foot.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
+        var rise = WayUp(place.With(foot - new Vector2(0, plateHeight)), mostRise);
         var aside = WayAside();
         if (aside is null)
         {
-            rise = heads.WayAboveTips(place, -mostRise);
+            rise = WayUp(place, -mostRise);
             aside = WayAside();
         }
         float now = raised.LocalPosition.Y;
@@ -96,6 +95,8 @@ public sealed class ChatBubble : Component
         words.LocalPosition = new(aside ?? 0, 0, 0);
         Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
         Place = aside is { } way ? place.Moved(new(way, raised.LocalPosition.Y)) : null;
+
+        float? WayUp(Bounds from, float most) => heads.WayAboveTips(from, most) is { } up ? Math.Min(up, room) : null;
 
         float? WayAside() => rise is { } up ? heads.WayAside(place.Moved(new(0, up)), half - besideTip) : null;
     }
