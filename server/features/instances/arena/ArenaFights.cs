@@ -13,7 +13,7 @@ sealed class ArenaFights : Feature
     const int secondsToLoad = 60, secondsToLeave = 15;
 
     /// <summary>Metres between the two at the start.</summary>
-    const float apart = 6;
+    const float apart = 5;
 
     sealed class Bout
     {
