@@ -50,7 +50,9 @@ static class FightsByLevelBench
         new("storming a fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, fort), HasHand: true),
         new("storming a garrison's fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, garrisonsFort), HasHand: true),
         new("holding a fort", "holds", 20, (game, byHand) => Hold(game, byHand), HasHand: true),
+        new("holding a fort among comrades", "holds", 20, (game, byHand) => Hold(game, byHand, group: 2), HasHand: true),
         new("holding a fort, idle", "loses", 20, (game, _) => Hold(game, byHand: null)),
+        new("holding a fort among comrades, idle", "loses", 20, (game, _) => Hold(game, byHand: null, group: 2)),
     ];
 
     /// <summary>FIGHTS=shrine picks those with that word in their name, FIGHTS='boss.*hand' a boss by hand.</summary>
@@ -339,11 +341,13 @@ static class FightsByLevelBench
     }
 
     /// <param name="byHand">None for one who stands idle.</param>
-    static Outcome Hold(TestGame game, bool? byHand)
+    /// <param name="group">Whose residents fight beside him; 0 for nobody.</param>
+    static Outcome Hold(TestGame game, bool? byHand, int group = 0)
     {
-        game.JoinWarGroup(others: 0);
+        if (group > 0) game.JoinResidents(group);
+        else game.JoinWarGroup(others: 0);
         game.OnServer(me => game.Server.Features.Get<Forts>().Decide(me.Realm, fort, game.Groups().Of(me), []));
-        game.EnterSiege();
+        game.EnterSiege(entry: group > 0 ? 1 : 0);
         var place = game.Me.Place!;
         var siege = place.Note<Siege>();
         var hero = new Hero(game, byHand == true)
