@@ -35,6 +35,7 @@ public sealed class MarketStallOnSalePriceNode : Component
         _btnAddPrice.OnClick(() => Change(Sale.AutoPriceAdd));
         field.OnClick(TypePrice);
         _btnInfomation.OnClick(MarketStallManager.ShowTips);
+        this.Listen(NotificationNames.MARKET_REFRESH_MINE_STALL, RefreshContent);      // somebody may have bought some of it
         RefreshContent();
     }
 
