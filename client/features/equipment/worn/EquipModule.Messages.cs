@@ -128,10 +128,8 @@ public sealed partial class EquipModule
     /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
     void checkIsCanInherit(long replaced)
     {
-        if (HeirOf(replaced) is not null) RightMoment.Await(IsFree, Ask, PopUps.SecondsOfCalm);
-
         // New pieces put themselves on, one after the other and in the middle of a fight.
-        static bool IsFree() => PopUps.AreWelcome && Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is null;
+        if (HeirOf(replaced) is not null) PopUps.AwaitWelcome(Ask);
 
         void Ask()
         {

@@ -12,6 +12,9 @@ public static class PopUps
     /// <summary>After one, he first goes on with what he was about to do.</summary>
     public const float SecondsBetween = 5;
 
+    /// <summary>After a click, for the next one would fall on what has come.</summary>
+    const float secondsToNextClick = 2.5f;
+
     /// <summary>They all stand in the same place.</summary>
     static readonly EnumUIType[] all =
         [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
@@ -30,7 +33,7 @@ public static class PopUps
     public static bool AreWelcome => !IsSweptAway && !IsBusy && !FightsOnByHimself;
 
     /// <summary>Calls as soon as they are welcome, and no next step of a lesson has begun.</summary>
-    public static void AwaitWelcome(Action call) => RightMoment.Await(static () => AreWelcome, call, SecondsOfCalm);
+    public static void AwaitWelcome(Action call) => RightMoment.Await(static () => AreWelcome && IsHandAtRest, call, SecondsOfCalm);
 
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
     public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
@@ -44,8 +47,11 @@ public static class PopUps
     /// <summary>What others ask him waits only for this, and for no auto-fight, which may last for hours.</summary>
     public static bool HasHandsFull => IsSweptAway || IsShown || IsInFight && !FightsOnByHimself;
 
+    static bool IsHandAtRest => !Pointers.HasClickedWithin(secondsToNextClick);
+
     /// <summary>By a pop-up or a question.</summary>
-    static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen();
+    static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen()
+        || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null;
 
     static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
@@ -106,7 +112,6 @@ public static class PopUps
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
     {
-        const float secondsToNextClick = 2.5f;      // which would fall on it
         double calmFrom = Clock.Time + SecondsOfCalm;
         RightMoment.Await(HasCome, Open);
 
@@ -114,7 +119,7 @@ public static class PopUps
         {
             if (IsSweptAway || IsBusy || GoesOnByHimself || Screens.HasMutexUI)
                 calmFrom = Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm);
-            return Clock.Time >= calmFrom && !Pointers.HasClickedWithin(secondsToNextClick)
+            return Clock.Time >= calmFrom && IsHandAtRest
                 && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
 
