@@ -35,7 +35,6 @@ public sealed class MarketStallOnSalePriceNode : Component
         _btnAddPrice.OnClick(() => Change(Sale.AutoPriceAdd));
         field.OnClick(TypePrice);
         _btnInfomation.OnClick(MarketStallManager.ShowTips);
-        this.Listen(NotificationNames.MARKET_REFRESH_MINE_STALL, RefreshContent);      // somebody may have bought some of it
         RefreshContent();
     }
 
@@ -52,7 +51,7 @@ public sealed class MarketStallOnSalePriceNode : Component
         NumberkeyboardManager.OpenNumberKeyboardDefault(keysPlace, Sale.Money, highest, (_, price) => Change(() => Sale.SetMoney(price)));
     }
 
-    void RefreshContent()
+    public void RefreshContent()
     {
         count.Set(Sale.OnSaleCount, least: 1, most: Sale.GetOnSaleMaxCount());
         _labNumber.Text = $"{Sale.OnSaleCount}";

@@ -37,6 +37,7 @@ public sealed class MarketStallOnSaleUI : WindowUI
         {
             Sale.InitialOff(listing);
             ShowSale();
+            Node.GetBelow<MarketStallOnSalePriceNode>()!.RefreshContent();
         }
     }
 

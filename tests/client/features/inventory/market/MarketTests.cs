@@ -171,6 +171,18 @@ public sealed class MarketTests : BagGame
     }
 
     [Fact]
+    public void The_open_page_of_a_sale_follows_in_all_its_numbers_when_somebody_buys_a_part()
+    {
+        Give($"{freeOre},7");
+        var window = Open(EnumMarketUIType.OnSale);
+        Click(Pick(window, InBag(freeOre)), "btnOn");
+        var sale = Pick(window, "stallGrid/View/Cells/0");
+        MarketStallManager.GetStallDetialList()[0].Num = 3;
+        MessageController.Instance.SendNotification(NotificationNames.MARKET_REFRESH_MINE_STALL);
+        Assert.Equal("3", sale.Says("listed/labNumber"));
+    }
+
+    [Fact]
     public void What_is_too_dear_expires_lights_the_red_point_is_listed_again_and_withdrawn()
     {
         Give($"{egg},1");
