@@ -1,5 +1,8 @@
 namespace Server;
 
+/// <summary>He has put a potion at hand.</summary>
+public sealed record ChosePotion : Deed;
+
 /// <summary>Keeps what a player has chosen for the auto-battle, and his potions at hand. The fighting is all his client's.</summary>
 sealed class AutoBattles : Feature
 {
@@ -32,6 +35,8 @@ sealed class AutoBattles : Feature
         /// <summary>Items, by their place on the main screen.</summary>
         public Dictionary<int, int> AtHand = [];
     }
+
+    public bool HasChosenPotion(Player player) => player.Kept<Habits>().AtHand.ContainsKey(firstAtHand);
 
     [Tells(Arrival.QuickPotions)]
     void TellAtHand(Player player)
@@ -148,6 +153,7 @@ sealed class AutoBattles : Feature
     {
         Require(Tables.All<AtHandRow>().Any(row => row.Place == place && row.Items.Contains(item)), Refusal.NoClick);
         player.Kept<Habits>().AtHand[place] = item;
+        player.Did(new ChosePotion());
     }
 
     IEnumerable<OptionRow> Offered(int kind) => Tables.All<OptionRow>().Where(row => row.Type == kind);

@@ -58,17 +58,20 @@ public sealed class Guides : Feature
 
     [On] void CallOut(Player player, CalledOutPet deed) => PassOver(player);
 
+    [On] void Choose(Player player, ChosePotion deed) => PassOver(player);
+
     /// <summary>The lesson to come may teach what he has just found by himself.</summary>
     void PassOver(Player player)
     {
-        if (Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is { } due && Knows(player, due.Fragment)) GoTo(player, due.Id);
+        if (Tables.Find<StepRow>(player.Kept<GuideProgress>().Step) is { } due && Knows(player, due)) GoTo(player, due.Id);
     }
 
-    bool Knows(Player player, int fragment)
+    bool Knows(Player player, StepRow step)
     {
-        const int warGroup = 13, companion = 20;
-        return fragment switch
+        const int potions = 6, warGroup = 13, companion = 20;
+        return step.Fragment switch
         {
+            potions => step.TaskId > 0 && Get<AutoBattles>().HasChosenPotion(player),      // the lesson goes on after the choice
             warGroup => Get<WarGroups>().Of(player) is not null,
             companion => player.Kept<KeptPet>().State != PetState.Rest,
             _ => false,
@@ -77,7 +80,8 @@ public sealed class Guides : Feature
 
     void GoTo(Player player, int step)
     {
-        while (Tables.Find<StepRow>(step) is { } row && Knows(player, row.Fragment)) step = row.NextId;
+        while (Tables.Find<StepRow>(step) is { } row && Knows(player, row))
+            step = Tables.All<StepRow>().Last(other => other.Fragment == row.Fragment).NextId;
         var progress = player.Kept<GuideProgress>();
         int? last = Tables.Find<StepRow>(progress.Step)?.Fragment;
         (progress.Step, progress.Furthest) = (step, Math.Max(step, progress.Furthest));

@@ -65,14 +65,12 @@ public class GuideTests
     public void A_login_resumes_at_the_fragments_first_step_and_skip_passes_the_rest_up_to_the_npcs_option()
     {
         using var game = QuestGame.Start(level: 20);
-        game.ShowStep(54);
+        game.ShowStep(65);
         game.LeaveAndReturn();
-        game.AwaitStep(52);
-        game.HoldDown(Button("Potion"));
-        game.AwaitStep(53);
+        game.AwaitStep(62);
         game.Click(NoviceGuideUI.Shown!, "Skip");
         game.Pass(seconds: 1);
-        Assert.Equal((0, 57), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
+        Assert.Equal((0, 71), (Step, game.Me.Kept<Guides.GuideProgress>().Step));
 
         game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 121));
         TalkToWuchen(game);
@@ -120,8 +118,11 @@ public class GuideTests
     [Fact]
     public void Nobody_is_taught_what_he_has_found_by_himself()
     {
-        const int warGroup = 141, companion = 145, afterBoth = 151;
+        const int potions = 51, auto = 57, warGroup = 141, companion = 145, afterBoth = 151;
         using var game = QuestGame.Start(level: 24);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, potions));
+        game.OnServer(me => me.Ask(new com.quarn.common.message.CGSetDrug { DrugId = 111001 }));
+        Assert.Equal(auto, game.Me.Kept<Guides.GuideProgress>().Step);
         game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, warGroup));
         game.JoinWarGroup();
         Assert.Equal(companion, game.Me.Kept<Guides.GuideProgress>().Step);
