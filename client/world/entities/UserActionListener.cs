@@ -99,8 +99,12 @@ public static class UserActionListener
         if (on) ShowSkillUIForCastSkill();
     }
 
-    public static void ShowSkillUIForCastSkill() =>
-        Screens.GetUI<MainUI>(EnumUIType.MainUI)?.RightControllerPlayTween(showSkill: true, isForce: false);
+    public static void ShowSkillUIForCastSkill()
+    {
+        if (Screens.GetUI<MainUI>(EnumUIType.MainUI) is not { IsShowSkill: false } main) return;
+        main.PlayTweenTrue();
+        Engine.UI.Pointers.Uncovered(unseenSeconds: 0);     // an Esc was to fold the functions, not to leave
+    }
 
     public static void ListenMountState(int mountId)
     {

@@ -107,6 +107,11 @@ public class GuideTests
         game.Hold(1, Key.Escape);
         game.Pass(seconds: 1);
         Assert.Equal((true, null), (main.IsShowSkill, game.Box));
+        main.PlayTweenFalse();
+        UserActionListener.ShowSkillUIForCastSkill();       // a fight begins as he strikes the key
+        game.Hold(1, Key.Escape);
+        game.Pass(seconds: 1);
+        Assert.Null(game.Box);
 
         game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 61));
         game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
