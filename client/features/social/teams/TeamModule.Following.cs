@@ -13,7 +13,9 @@ public sealed partial class TeamModule
 
     public static bool MayFollowHere => Scene is { CanFollow: true };
 
-    bool IsCaptainInReach => SceneMapPrototype.Of(CaptainInfo?.SceneID ?? 0) is not { CanFollow: false };
+    /// <summary>Nobody follows him into a dungeon; who is inside sees him.</summary>
+    bool IsCaptainInReach => SceneMapPrototype.Of(CaptainInfo?.SceneID ?? 0) is not { } there
+        || there.CanFollow && (there.SceneType == EnumSceneType.None || CaptainEntity is not null);
 
     /// <summary>Where the other members were last seen by the server.</summary>
     public Dictionary<long, PlayerPos> playerDataList { get; } = [];

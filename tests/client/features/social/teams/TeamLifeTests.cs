@@ -290,12 +290,22 @@ public sealed class TeamLifeTests : IDisposable
         Assert.Equal(teamDungeon, choice.targetID);
     }
 
-    [Fact]
-    public void Who_joins_a_team_where_nobody_can_follow_isnt_asked_to()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_joins_a_team_where_nobody_can_follow_isnt_asked_to(bool isInTerritory)
     {
-        game.JoinWarGroup();
-        game.EnterTerritory();
-        game.OnServer(me => Teams.Admit(Teams.Found(Resident(helpful), Team.NoTarget), me));
+        const int muster = 1813;
+        if (isInTerritory)
+        {
+            game.JoinWarGroup();
+            game.EnterTerritory();
+        }
+        game.OnServer(me =>
+        {
+            var team = Teams.Found(Resident(helpful), Team.NoTarget);
+            if (!isInTerritory) team.Captain.Enter(me.Server.Places.OpenCopy(me.Realm, muster, seconds: 600));
+            Teams.Admit(team, me);
+        });
         game.Within(3, () => Mine.IsInTeam);
         game.Pass(1);
         Assert.Null(game.Box);
