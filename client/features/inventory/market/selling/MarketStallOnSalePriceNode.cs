@@ -22,6 +22,8 @@ public sealed class MarketStallOnSalePriceNode : Component
     [Child("labPundage")] readonly Label _labPundage = null!;
     [Child("btnInfomation")] readonly Button _btnInfomation = null!;
 
+    public event Action? Changed;
+
     static MarketStallOnSaleData Sale => MarketStallManager.Instance.OnSaleData;
 
     protected override void OnStart()
@@ -41,7 +43,9 @@ public sealed class MarketStallOnSalePriceNode : Component
     void Change(Action change)
     {
         change();
-        if (!Destroyed) RefreshContent();
+        if (Destroyed) return;
+        RefreshContent();
+        Changed?.Invoke();
     }
 
     void TypePrice()

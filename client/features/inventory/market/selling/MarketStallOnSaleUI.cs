@@ -8,6 +8,7 @@ public sealed class MarketStallOnSaleUI : WindowUI
     [Child("btnReOn")] readonly Button _btnReOn = null!;
     [Child("labTime")] readonly Label _labTime = null!;
     [Child("goods")] readonly MarketStallGoods goods = null!;
+    [Child("price")] readonly MarketStallOnSalePriceNode price = null!;
     [Child("viewOther")] readonly CellList others = null!;
     [Child("labOtherTips")] readonly Node _labOtherTips = null!;
     [Child("labOtherTips2")] readonly Node _labOtherTips2 = null!;
@@ -21,6 +22,7 @@ public sealed class MarketStallOnSaleUI : WindowUI
         _btnOn.OnClick(PutOn);
         _btnReOn.OnClick(PutOn);
         _btnOff.OnClick(TakeOff);
+        price.Changed += ShowSale;
         this.Listen(NotificationNames.MARKET_REFRESH_MINE_STALL, FollowListing);
         ShowSale();
     }
@@ -37,7 +39,7 @@ public sealed class MarketStallOnSaleUI : WindowUI
         {
             Sale.InitialOff(listing);
             ShowSale();
-            Node.GetBelow<MarketStallOnSalePriceNode>()!.RefreshContent();
+            price.RefreshContent();
         }
     }
 

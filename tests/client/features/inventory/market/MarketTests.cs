@@ -159,6 +159,7 @@ public sealed class MarketTests : BagGame
         Click(pricing, [.. Enumerable.Repeat("btnSubPrice", 6), "btnAddPrice", "count/most", "count/less"]);
         Assert.Equal((20, 60), Market.OnSaleData.GetPriceBounds());
         Assert.Equal((60, 24, 6), (Market.OnSaleData.CurrentChangeRate, Market.OnSaleData.Money, Market.OnSaleData.OnSaleCount));
+        Assert.True(TestGame.Reads("6", pricing.Part("goods").Get<MarketStallGoods>()!));
         long before = Gold;
         Click(pricing, "btnOn");
         Assert.True(TestGame.Reads("(1/8)", window));
