@@ -18,8 +18,10 @@ public sealed partial class NPCPrototype : BasePrototype
     /// <summary>1 when it turns to whoever chooses it.</summary>
     public int FaceTo { get; private set; }
 
-    /// <summary>3 to 5 are bosses.</summary>
+    /// <summary>Not 0 for a foe of rank.</summary>
     [Column("monsterNpc")] public int MonsterType { get; private set; }
+
+    public bool IsBoss => MonsterType is >= 3 and <= 5;
 
     [Text] public int DialogueId { get; private set; }
     [Row<AudioPrototype>] public int SoundID { get; private set; }

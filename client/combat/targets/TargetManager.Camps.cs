@@ -35,9 +35,8 @@ public sealed partial class TargetManager
     /// <summary>The ring under the entity when it is selected; 0 for none.</summary>
     public int GetTargetCampEffectId(BaseEntity? entity)
     {
-        const int boss = 3, worldBoss = 4, fieldBoss = 5;
         if (entity is null || EntityManager.User is not { } user) return 0;
-        if (entity is NPCEntity { npcPrototype.MonsterType: boss or worldBoss or fieldBoss })
+        if (entity is NPCEntity { npcPrototype.IsBoss: true })
             return SystemPrototype.GetIntParam(SystemPrototype.TargetBossEff);
         var relation = (EnumCamp)CampPrototype.GetRelation(CampOf(user), CampOf(entity));
         return SystemPrototype.GetTargetCampEffectId(relation == EnumCamp.UnFriendly && IsSpared(entity) ? EnumCamp.Friendly : relation);

@@ -24,12 +24,9 @@ public sealed partial class EntityManager
     }
 
     /// <summary>Whether the nearest of them is only a few steps away from the player.</summary>
-    public bool IsBesideUser(TargetFilterHandler filter)
-    {
-        const float metres = 8;
-        return User is { } user && GetNearestEntity(user.position, filter) is { } nearest
+    public bool IsBesideUser(TargetFilterHandler filter, float metres = 8) =>
+        User is { } user && GetNearestEntity(user.position, filter) is { } nearest
             && TargetManager.Instance.TargetInRange(user.position, nearest, metres);
-    }
 
     public List<long>? GetEntityFrontLine_Rect(long id, float distance, float width, float offsetX, float offsetY,
         ESkillTargetType targetType) =>

@@ -58,9 +58,12 @@ public static class PopUps
 
     static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
 
-    /// <summary>One that wakes or wanders up to him begins the next fight.</summary>
-    static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(static entity =>
-        entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy));
+    /// <summary>One that wakes or wanders up to him begins the next fight; a boss, around whom others fight, is the next one from afar.</summary>
+    static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(IsFoe)
+        || EntityManager.Instance.IsBesideUser(static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.IsBoss: true }, metres: 25);
+
+    static bool IsFoe(BaseEntity entity) =>
+        entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy);
 
     /// <summary>Also to somebody whose talk would take the place of what has opened on the way.</summary>
     static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay
