@@ -128,8 +128,9 @@ public sealed partial class EquipModule
     /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
     void checkIsCanInherit(long replaced)
     {
-        // New pieces put themselves on, one after the other and in the middle of a fight.
-        if (HeirOf(replaced) is not null) PopUps.AwaitWelcome(Ask);
+        if (HeirOf(replaced) is null) return;
+        if (Screens.HasMutexUI) PopUps.AwaitWelcome(Ask);
+        else PopUps.AwaitWindow(Ask);       // new pieces put themselves on, one after the other and in the middle of a fight
 
         void Ask()
         {
