@@ -404,6 +404,9 @@ public sealed class HeadPlateTests : IDisposable
         Assert.Equal(1, bubble.Node.Get<Widget>()!.Alpha);
         widget.Size = new(1000, 80);
         game.Frames(60);
+        Assert.InRange(bubble.Place!.Value.Max.Y, button.Position.Y - 60, button.Position.Y - 40);      // before his head
+        widget.Size = new(1000, 300);
+        game.Frames(60);
         Assert.Equal(0, bubble.Node.Get<Widget>()!.Alpha);
     }
 
@@ -421,7 +424,7 @@ public sealed class HeadPlateTests : IDisposable
         buttons.Add<Widget>().Size = new(1000, 20);
         buttons.Add<NameCover>();
         game.Frames(60);
-        Assert.Null(bubble.Place);      // rather than half of them
+        Assert.InRange(bubble.Place!.Value.Max.Y, edge - 60, edge - 40);
     }
 
     [Fact]

@@ -72,12 +72,12 @@ public sealed class ChatBubble : Component
 
     /// <summary>
     /// It rises above news and refusals, or sinks below them where the main screen leaves no room above, and as long as the speaker's head
-    /// is in view it sinks below the window's edge. From that the words move aside as long as they still hang together with their tip.
-    /// Else they can't be seen.
+    /// is in view it sinks below the window's edge. From that the words move aside as long as they still hang together with their tip,
+    /// and sink before his head if need be. Else they can't be seen.
     /// </summary>
     void KeepReadable(float mostMove)
     {
-        const float besideTip = 20, mostRise = 150;
+        const float besideTip = 20, mostRise = 150, mostSink = 80, step = 20;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2;
@@ -85,9 +85,10 @@ public sealed class ChatBubble : Component
         float edge = UIRoot.Current!.Height / 2, room = foot.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
         var rise = WayUp(place.With(foot - new Vector2(0, plateHeight)), mostRise);
         var aside = WayAside();
-        if (aside is null)
+        var below = aside is null ? WayUp(place, -mostRise) : null;
+        for (float sink = 0; aside is null && sink <= mostSink; sink += step)
         {
-            rise = WayUp(place, -mostRise);
+            rise = below - sink;
             aside = WayAside();
         }
         float now = raised.LocalPosition.Y;
