@@ -29,6 +29,9 @@ sealed class Duellists : Feature
         }
     }
 
+    /// <summary>The attack mode in which a resident walks about.</summary>
+    public int OwnMode(Player resident) => Duels(resident) ? AttackModes.Free : AttackModes.Peace;
+
     [On]
     void Arm(Player player, LoggedIn deed)
     {

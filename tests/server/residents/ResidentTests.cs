@@ -55,6 +55,24 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public void A_duellist_whom_a_caravan_has_let_go_can_be_fought_again()
+    {
+        const int raider = 13;
+        using var test = new TestServer(new() { Residents = true });
+        var lin = test.Join();
+        var duellist = test.Server.World.Players.Single(one => one.Sheet[Stat.PKMode] == AttackModes.Free);
+        var teams = test.Server.Features.Get<Teams>();
+        test.Do(lin, me =>
+        {
+            test.Server.Features.Get<Identities>().Assume(duellist, raider);
+            test.Server.Features.Get<AttackModes>().Put(duellist, raider);
+            teams.Admit(teams.Found(me, Team.NoTarget), duellist);
+            teams.Dismiss(duellist);
+        });
+        Assert.Equal(AttackModes.Free, duellist.Sheet[Stat.PKMode]);
+    }
+
+    [Fact]
     public void A_resident_asks_through_the_rules_of_players_and_hears_only_what_was_kept()
     {
         using var test = new TestServer(new() { Residents = true });

@@ -35,7 +35,7 @@ sealed partial class CaravanResidents : Feature
     [On]
     void Discharge(Player player, LeftTeam deed)
     {
-        if (player.IsResident && (Camps.Trades(player) || Camps.Raids(player))) Get<AttackModes>().Put(player, AttackModes.Peace);
+        if (player.IsResident && (Camps.Trades(player) || Camps.Raids(player))) LayDownArms(player);
     }
 
     [On]
@@ -77,6 +77,8 @@ sealed partial class CaravanResidents : Feature
         Get<AttackModes>().Put(resident, resident.Kept<Identity>().Camp);
     }
 
+    void LayDownArms(Player resident) => Get<AttackModes>().Put(resident, Get<Duellists>().OwnMode(resident));
+
     /// <summary>
     /// Brings a foe: the free resident nearest to the player's level, first of that identity, and makes it a match for him. Nobody
     /// robs his own war group.
@@ -97,7 +99,7 @@ sealed partial class CaravanResidents : Feature
     void Dismiss(Player resident)
     {
         resident.IsBusy = false;
-        Get<AttackModes>().Put(resident, AttackModes.Peace);
+        LayDownArms(resident);
         Get<Revivals>().Rise(resident, here: true);
         var row = Residents.RowOf(resident)!;
         var home = Places.Get(resident.Realm, row.Scene);
