@@ -49,8 +49,8 @@ public static class PopUps
 
     static bool IsHandAtRest => !Pointers.HasClickedWithin(secondsToNextClick);
 
-    /// <summary>By a pop-up or a question.</summary>
-    static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen()
+    /// <summary>By a pop-up, an offer or a question.</summary>
+    static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.NewEquipTipsUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null;
 
     static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
