@@ -31,6 +31,9 @@ sealed class Forts : Feature
     /// <summary>0 for none.</summary>
     public int GoalOf(Realm realm, WarGroup? group) => Book(realm).SignUps.GetValueOrDefault(group?.Id ?? 0);
 
+    /// <summary>Residents never sign up, but lead the players among them to the fort that belongs to none of them.</summary>
+    public bool AreLedTo(FortRow fort, WarGroup group) => fort.HeldBy == 0 && Groups.IsLedByResident(group);
+
     /// <summary>The residents' groups that storm it without signing up.</summary>
     public IEnumerable<WarGroup> RivalsFor(Realm realm, FortRow fort) =>
         fort.Rivals.Select(row => Get<ResidentGroups>().OfRow(realm, row)).OfType<WarGroup>()
@@ -70,14 +73,14 @@ sealed class Forts : Feature
         const int notHisTask = -1;      // the calendar hides the sign-up from him
         deed.Push.FortWarSign = deed.Group is null || !Groups.May(deed.Group, player.Id, GroupRight.Fortress) ? notHisTask
             : GoalOf(player.Realm, deed.Group) != 0 ? 1 : 0;
-        player.Send(Goal(player.Realm, deed.Group));
+        player.Send(Goal(player, deed.Group));
         if (deed.Group is not null) player.Send(Holders(player.Realm));
     }
 
     [On] void ShowHolders(Player player, CGGetFortWarMasterMsg wish) => player.Send(Holders(player.Realm));
 
     [On]
-    void ShowGoal(Player player, CGGetSignUpInfoMsg wish) => player.Send(Goal(player.Realm, Groups.Of(player)));
+    void ShowGoal(Player player, CGGetSignUpInfoMsg wish) => player.Send(Goal(player, Groups.Of(player)));
 
     [On]
     void Show(Player player, CGGetFortWarInfoMsg wish)
@@ -85,8 +88,10 @@ sealed class Forts : Feature
         var (realm, fort) = (player.Realm, Tables.Get<FortRow>(wish.FortWarId));
         var info = new GCFortWarInfoResult { FortWarId = fort.Id };
         if (HolderOf(realm, fort.Id) is { } holder) (info.MasterUid, info.MasterName) = (holder.Id, holder.Name);
-        foreach (var rival in RivalsFor(realm, fort)) info.AddJoinWarGroup(Record(rival));
-        foreach (var group in Groups.All(realm).Where(group => GoalOf(realm, group) == fort.Id)) info.AddSignUpWarGroup(Record(group));
+        var own = Groups.Of(player);
+        var signedUp = Groups.All(realm).Where(group => (group == own ? GoalFor(player, group) : GoalOf(realm, group)) == fort.Id).ToList();
+        foreach (var rival in RivalsFor(realm, fort).Except(signedUp)) info.AddJoinWarGroup(Record(rival));
+        signedUp.ForEach(group => info.AddSignUpWarGroup(Record(group)));
         player.Send(info);
 
         static SignUpWarGroup Record(WarGroup group) => new() { Uid = group.Id, ShowId = group.Number, Name = group.Name };
@@ -143,7 +148,15 @@ sealed class Forts : Feature
         foreach (var player in World.RealOn(realm)) player.Send(Holders(realm));
     }
 
-    GCSignUpInfoResult Goal(Realm realm, WarGroup? group) => new() { FortWarId = GoalOf(realm, group) };
+    GCSignUpInfoResult Goal(Player player, WarGroup? group) => new() { FortWarId = GoalFor(player, group) };
+
+    /// <summary>Who may sign his group up sees whether it is; a plain member, where he is led.</summary>
+    int GoalFor(Player player, WarGroup? group)
+    {
+        int goal = GoalOf(player.Realm, group);
+        if (goal != 0 || group is null || Groups.May(group, player.Id, GroupRight.Fortress)) return goal;
+        return Tables.All<FortRow>().FirstOrDefault(fort => AreLedTo(fort, group) && HolderOf(player.Realm, fort.Id) != group)?.Id ?? 0;
+    }
 
     GCFortWarMasterResult Holders(Realm realm)
     {

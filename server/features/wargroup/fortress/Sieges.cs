@@ -163,10 +163,9 @@ sealed partial class Sieges : Feature
 
     Siege? Of(Place? place) => Instances.Of(place, this) is null ? null : place!.Note<Siege>();
 
-    /// <summary>Residents never sign up, but lead the players among them to the fort that belongs to none of them.</summary>
     bool FightsFor(Realm realm, WarGroup group, FortRow fort) =>
         Forts.GoalOf(realm, group) == fort.Id || Forts.HolderOf(realm, fort.Id) == group || Forts.RivalsFor(realm, fort).Contains(group)
-        || fort.HeldBy == 0 && Get<WarGroups>().IsLedByResident(group);
+        || Forts.AreLedTo(fort, group);
 
     static IEnumerable<Player> Comrades(Player player) =>
         player.Place!.Players.Where(other => Siege.GroupOf(other) == Siege.GroupOf(player));

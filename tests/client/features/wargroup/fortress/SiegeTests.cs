@@ -314,6 +314,7 @@ public class SiegeTests
     {
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(WarGroup.PlainSeat);
+        game.OnServer(me => game.Server.Store.Get<Role>(game.Groups().Of(me)!.LeaderId()).Account = 1);      // not a resident
         var fort = game.OpenFort(snowBastion);
         Assert.Equal((false, true), (fort.Shows("join"), TestGame.Reads("a deputy signs up", fort)));
         FortressModule.SendSignUp(snowBastion);
@@ -341,9 +342,10 @@ public class SiegeTests
     [Fact]
     public void Who_has_joined_residents_fights_with_them_and_is_not_called_to_sign_up()
     {
-        const int crescentSpring = 3;
+        const int crescentSpring = 3, crescentKeep = 1;
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.JoinResidents(crescentSpring);
+        game.Until(() => Module.SignId == crescentKeep);
         Assert.DoesNotContain(ActivityManager.Instance.GetInfoListByGroup(ActivityPrototype.EGroup.Limit),
             info => info.Config.Is(EnumActivityType.Fortress));
         game.EnterSiege();
