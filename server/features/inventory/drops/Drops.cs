@@ -25,7 +25,9 @@ public sealed class Drops : Feature
     /// <summary>Metres: the ring is wide enough for each name to be read.</summary>
     const float narrowestRing = 1.4f, ringPerThing = .3f;
 
-    /// <summary>Pieces are at most so many levels above the monster, and at most so many below the highest of those.</summary>
+    /// <summary>
+    /// Pieces are at most so many levels above the monster, and at most so many below the highest of those, and below what its hunters wear.
+    /// </summary>
     const int levelSpread = 12;
 
     /// <param name="Pieces">How many pieces of equipment it leaves on average.</param>
@@ -105,13 +107,16 @@ public sealed class Drops : Feature
         for (float left = row.Pieces; Dice.Chance(left); left--)
         {
             int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
-            var fitting = Tables.All<FindRow>()
-                .Where(piece => piece.Model != "" && piece.Quality == quality && piece.Level <= level + levelSpread)
+            var found = Tables.All<FindRow>()
+                .Where(piece => piece.Model != "" && row.Qualities.ElementAtOrDefault(piece.Quality - 1) > 0)
                 .Where(piece => piece.Profession == 0 || piece.Profession == profession)
                 .ToList();
+            int worn = found.Where(piece => piece.Level <= level).Max(piece => (int?)piece.Level) ?? 0;
+            var fitting = found.FindAll(piece => piece.Quality == quality && piece.Level <= level + levelSpread);
             if (fitting.Count == 0) continue;
-            int lowest = fitting.Max(piece => piece.Level) - levelSpread;
+            int lowest = Math.Max(worn, fitting.Max(piece => piece.Level)) - levelSpread;
             fitting.RemoveAll(piece => piece.Level < lowest);
+            if (fitting.Count == 0) continue;
             if (fitting.Exists(piece => piece.IsAuction)) fitting.RemoveAll(piece => !piece.IsAuction);       // free twins first
             yield return new(EnumBID.Equip, Dice.Pick(fitting).Id, 1);
         }
