@@ -418,7 +418,7 @@ public sealed class HeadPlateTests : IDisposable
         float edge = UIRoot.Current!.Height / 2;
         for (; bubble.Node.LocalPosition.Y < edge - 20; game.Frames(1)) camera.Node.Position -= new Vector3(0, .05f, 0);
         game.Frames(60);
-        Assert.InRange(bubble.Place!.Value.Max.Y, edge - 1, edge);
+        Assert.InRange(bubble.Place!.Value.Max.Y, edge - 5, edge);
 
         var buttons = new Node("buttons", panel.Node) { Position = bubble.Node.Position with { Y = edge - 30 } };
         buttons.Add<Widget>().Size = new(1000, 20);

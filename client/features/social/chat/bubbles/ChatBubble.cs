@@ -77,12 +77,12 @@ public sealed class ChatBubble : Component
     /// </summary>
     void KeepReadable(float mostMove)
     {
-        const float besideTip = 20, mostRise = 150, mostSink = 80, step = 20;
+        const float besideTip = 20, mostRise = 150, mostSink = 80, step = 20, rim = 4;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
-        float edge = UIRoot.Current!.Height / 2, room = foot.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
+        float edge = UIRoot.Current!.Height / 2 - rim, room = foot.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
         var rise = WayUp(place.With(foot - new Vector2(0, plateHeight)), mostRise);
         var aside = WayAside();
         var below = aside is null ? WayUp(place, -mostRise) : null;
