@@ -78,13 +78,24 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
         });
         goOn.QueueAction(() =>
         {
-            // Who has opened a window meanwhile isn't led out of it; he is offered the map again when he has closed it.
-            if (Screens.IsWindowInUse) RightMoment.Await(static () => !Screens.IsWindowInUse, AutoUseNextTreasureMap);
+            if (Screens.IsWindowInUse) OfferAgain();
             else TryUseTreasureMap(ModuleHelper.packageModule?.GetPackItemByPid(pid));
         });
         SmallProgressManager.Instance.ShowSmallProgress(SystemPrototype.GetIntConfig(EnumSystemIntParam.TreasureUseTime),
             new SmallProgressTreasure { PackItem = next }, goOn, brokenOff, EnumUIType.Panel_AutoUseItemTipsUI,
             hideAll: false, isReplace: true);
+    }
+
+    /// <summary>
+    /// Who has opened a window meanwhile isn't led out of it. He is offered the map again when he has closed it, unless it sends him elsewhere.
+    /// </summary>
+    void OfferAgain()
+    {
+        int scene = SceneId;
+        RightMoment.Await(static () => !Screens.IsWindowInUse && !LoadingManager.IsShowing, calm: PopUps.SecondsOfCalm, call: () =>
+        {
+            if (SceneId == scene && !PopUps.IsOnHisWay) AutoUseNextTreasureMap();
+        });
     }
 
     static EnumItemSubType KindOf(PackageItem map) => (EnumItemSubType)(map.GetItemPrototype()?.typeDetail ?? 0);

@@ -66,7 +66,10 @@ public static class PopUps
         entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy);
 
     /// <summary>Also to somebody whose talk would take the place of what has opened on the way.</summary>
-    static bool GoesOnByHimself => FightsOnByHimself || MissionManager.Instance.IsUnderWay
+    static bool GoesOnByHimself => FightsOnByHimself || IsOnHisWay;
+
+    /// <summary>To wherever he has chosen to be led.</summary>
+    public static bool IsOnHisWay => MissionManager.Instance.IsUnderWay || MapTransferManager.Instance.SmallProgressState
         || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
 
     /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>

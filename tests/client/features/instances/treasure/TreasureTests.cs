@@ -114,9 +114,22 @@ public class TreasureTests() : BagGame(level: 40)
         game.Pass(20);
         Assert.True(IsOpen(EnumUIType.ShopUI));
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
-        game.Pass(1);
+        game.Pass(2);
         Assert.True(IsOpen(EnumUIType.Panel_AutoUseItemTipsUI));
         PassUntil(() => Count(oldMap) == 0);
+    }
+
+    [Fact]
+    public void Whom_a_window_sends_elsewhere_the_next_map_doesnt_lead_back()
+    {
+        Give($"{oldMap},1");
+        TreasureMapManager.Instance.DropItem();
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(20);
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        MapTransferManager.TransferMapNone(new(76, 0, 104), null, MapTransferManager.Near);
+        game.Pass(20);
+        Assert.Equal((false, 1), (IsOpen(EnumUIType.Panel_AutoUseItemTipsUI), Count(oldMap)));
     }
 
     [Fact]
