@@ -131,7 +131,7 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
     protected override bool NeedsButton => isButtonEffectComplete;
 
     /// <summary>The lesson that it begins would shut the window in which he reads.</summary>
-    protected override bool IsWelcome => !Screens.HasMutexUI && !PopUps.WouldCoverFight;
+    protected override bool IsWelcome => !Screens.HasMutexUI && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
 
     public override void OnExcute()
     {

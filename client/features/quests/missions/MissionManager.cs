@@ -115,7 +115,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         curCompleteMissionId = missionId;
         if (IsRunning(quest)) quest.OnStop();       // what he does by himself goes on
         quest.OnEnd();
-        bool makesWay = quest.table_Mission.ifAutotask == 1 && ModuleHelper.noviceGuideModule?.HasLessonAfter(missionId) == true;
+        bool makesWay = quest.table_Mission.ifAutotask == 1 && ModuleHelper.noviceGuideModule?.HasLessonAfter(missionId) == true
+            && !PopUps.IsAmongHunters;
         if (makesWay) StopAllMissionLogic(isPause: false);
         dic_Mission.Remove(missionId);
         Tell(MISSION_COMPLETE, missionId);

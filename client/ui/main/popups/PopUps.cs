@@ -62,6 +62,10 @@ public static class PopUps
     static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(IsFoe)
         || EntityManager.Instance.IsBesideUser(static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.IsBoss: true }, metres: 25);
 
+    /// <summary>Who stood still to read would soon be bitten.</summary>
+    public static bool IsAmongHunters => EntityManager.Instance.IsBesideUser(
+        static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.ackType: not 0 }, metres: 12);
+
     static bool IsFoe(BaseEntity entity) =>
         entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy);
 

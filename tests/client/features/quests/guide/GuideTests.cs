@@ -137,6 +137,20 @@ public class GuideTests
     }
 
     [Fact]
+    public void No_lesson_holds_him_still_among_wolves()
+    {
+        const int market = 161, snowWolf = 2002;
+        using var game = QuestGame.Start(level: 30);
+        var wolf = game.OnServer(me => me.Place!.Spawn(snowWolf, me.Position + new System.Numerics.Vector2(9, 0)));
+        game.Pass(1);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, market));
+        game.Pass(4);
+        Assert.Null(Node.FindComponent<NewFeatureOpen>());
+        game.OnServer(_ => wolf.Remove());
+        game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
+    }
+
+    [Fact]
     public void Whose_companion_has_fallen_isnt_told_how_to_call_it_out()
     {
         const int companion = 145, next = 151;
