@@ -25,9 +25,7 @@ public sealed class Drops : Feature
     /// <summary>Metres: the ring is wide enough for each name to be read.</summary>
     const float narrowestRing = 1.4f, ringPerThing = .3f;
 
-    /// <summary>
-    /// Pieces are at most so many levels above the monster, and at most so many below the highest of those, and below what its hunters wear.
-    /// </summary>
+    /// <summary>Pieces are at most so many levels above the monster, and at most so many below the highest of those.</summary>
     const int levelSpread = 12;
 
     /// <param name="Pieces">How many pieces of equipment it leaves on average.</param>
@@ -36,7 +34,7 @@ public sealed class Drops : Feature
     sealed record MonsterRow(int[] Drops, float Pieces, int[] Qualities);
 
     [Table("Equip")]
-    sealed record FindRow(int Id, int Level, int Quality, int Profession, string Model, bool IsAuction);
+    sealed record FindRow(int Id, [Column("pos")] int Part, int Level, int Quality, int Profession, string Model, bool IsAuction);
 
     /// <summary>All that lies anywhere. Who goes elsewhere right after a fight still asks for what he has left behind.</summary>
     readonly Dictionary<long, Drop> lying = [];
@@ -101,22 +99,25 @@ public sealed class Drops : Feature
         drop.Remove();
     }
 
+    /// <summary>
+    /// So that they don't fill his bag, plain pieces come only to who has nothing on in their place, and a common foe's never beside its like.
+    /// </summary>
     IEnumerable<Good> RollPieces(MonsterRow row, int level, Player finder)
     {
-        long profession = finder.Sheet[Stat.Profession];
+        const int plain = 1;
+        var (profession, worn, bag) = (finder.Sheet[Stat.Profession], finder.Kept<Worn>().Pieces, finder.Kept<Bag>());
         for (float left = row.Pieces; Dice.Chance(left); left--)
         {
             int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
-            var found = Tables.All<FindRow>()
-                .Where(piece => piece.Model != "" && row.Qualities.ElementAtOrDefault(piece.Quality - 1) > 0)
+            var fitting = Tables.All<FindRow>()
+                .Where(piece => piece.Model != "" && piece.Quality == quality && piece.Level <= level + levelSpread)
                 .Where(piece => piece.Profession == 0 || piece.Profession == profession)
+                .Where(piece => piece.Quality > plain || !worn.ContainsKey(piece.Part))
+                .Where(piece => row.Pieces > 1 || bag.Count(Tables, new(EnumBID.Equip, piece.Id, 1)) == 0)
                 .ToList();
-            int worn = found.Where(piece => piece.Level <= level).Max(piece => (int?)piece.Level) ?? 0;
-            var fitting = found.FindAll(piece => piece.Quality == quality && piece.Level <= level + levelSpread);
             if (fitting.Count == 0) continue;
-            int lowest = Math.Max(worn, fitting.Max(piece => piece.Level)) - levelSpread;
+            int lowest = fitting.Max(piece => piece.Level) - levelSpread;
             fitting.RemoveAll(piece => piece.Level < lowest);
-            if (fitting.Count == 0) continue;
             if (fitting.Exists(piece => piece.IsAuction)) fitting.RemoveAll(piece => !piece.IsAuction);       // free twins first
             yield return new(EnumBID.Equip, Dice.Pick(fitting).Id, 1);
         }

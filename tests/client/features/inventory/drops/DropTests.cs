@@ -40,6 +40,22 @@ public sealed class DropTests
     }
 
     [Fact]
+    public void Common_foes_leave_no_plain_clothes_to_who_is_dressed_nor_what_lies_in_his_bag_already()
+    {
+        const int vulture = 2007, caravanGreaves = 1402, plain = 1;
+        using var game = TestGame.InWorld(level: 21);
+        game.OnServer(me =>
+        {
+            me.Trade(get: Goods.Piece(caravanGreaves));
+            for (int i = 0; i < 300; i++) me.Server.Features.Get<Blows>().Hurt(me.Place!.Spawn(vulture, me.Position), int.MaxValue, me);
+        });
+        var left = game.OnServer(me =>
+            me.Place!.Things.OfType<Drop>().Where(drop => drop.Good.Kind == EnumBID.Equip).Select(drop => drop.Good.Id).ToList());
+        Assert.NotEmpty(left);
+        Assert.DoesNotContain(left, id => id == caravanGreaves || EquipPrototype.Of(id)!.Quality == plain);
+    }
+
+    [Fact]
     public void A_resident_who_did_most_leaves_the_loot_to_the_player_whom_he_helped()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
