@@ -50,9 +50,9 @@ static class FightsByLevelBench
         new("storming a fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, fort), HasHand: true),
         new("storming a garrison's fort", "most of its 8 min", 20, (game, byHand) => Storm(game, byHand, garrisonsFort), HasHand: true),
         new("holding a fort", "holds", 20, (game, byHand) => Hold(game, byHand), HasHand: true),
-        new("holding a fort among comrades", "holds", 20, (game, byHand) => Hold(game, byHand, group: 2), HasHand: true),
+        new("holding a fort among comrades", "holds", 20, (game, byHand) => Hold(game, byHand, amongComrades: true), HasHand: true),
         new("holding a fort, idle", "loses", 20, (game, _) => Hold(game, byHand: null)),
-        new("holding a fort among comrades, idle", "loses", 20, (game, _) => Hold(game, byHand: null, group: 2)),
+        new("holding a fort among comrades, idle", "loses", 20, (game, _) => Hold(game, byHand: null, amongComrades: true)),
     ];
 
     /// <summary>FIGHTS=shrine picks those with that word in their name, FIGHTS='boss.*hand' a boss by hand.</summary>
@@ -341,13 +341,15 @@ static class FightsByLevelBench
     }
 
     /// <param name="byHand">None for one who stands idle.</param>
-    /// <param name="group">Whose residents fight beside him; 0 for nobody.</param>
-    static Outcome Hold(TestGame game, bool? byHand, int group = 0)
+    /// <param name="amongComrades">Three residents in the garrison's fort, where most foes come for each defender.</param>
+    static Outcome Hold(TestGame game, bool? byHand, bool amongComrades = false)
     {
-        if (group > 0) game.JoinResidents(group);
+        const int crescentSpring = 3;
+        if (amongComrades) game.JoinResidents(crescentSpring);
         else game.JoinWarGroup(others: 0);
-        game.OnServer(me => game.Server.Features.Get<Forts>().Decide(me.Realm, fort, game.Groups().Of(me), []));
-        game.EnterSiege(entry: group > 0 ? 1 : 0);
+        int held = amongComrades ? garrisonsFort : fort;
+        game.OnServer(me => game.Server.Features.Get<Forts>().Decide(me.Realm, held, game.Groups().Of(me), []));
+        game.EnterSiege();
         var place = game.Me.Place!;
         var siege = place.Note<Siege>();
         var hero = new Hero(game, byHand == true)

@@ -45,12 +45,12 @@ public static class SiegeHelp
     }
 
     /// <param name="signUpFor">The fort; 0 where his group has signed up already.</param>
-    public static FortressFightUI EnterSiege(this TestGame game, int signUpFor = 0, int entry = 0)
+    public static FortressFightUI EnterSiege(this TestGame game, int signUpFor = 0)
     {
         const int herald = 15300, leadOn = 15302;
         FortressModule.SendSignUp(signUpFor);
         game.Ask(herald, leadOn);
-        game.Click(game.Shown<FortressEnterUI>(EnumUIType.FortressEnterUI), $"{entry}/enter");
+        game.Click(game.Shown<FortressEnterUI>(EnumUIType.FortressEnterUI), "0/enter");
         game.ArriveIn(Fort);
         return game.Shown<FortressFightUI>(EnumUIType.FortressFightUI);
     }
