@@ -116,6 +116,7 @@ public sealed partial class SecondPress
     void Press(Sample sample, Node button)
     {
         string name = button.Path;
+        StopWalk();
         game.Mouse.Next.Pointer = Place(button);
         game.Frames();
         game.Until(() => !Pointers.IsUnseen(button));
@@ -123,6 +124,14 @@ public sealed partial class SecondPress
         var second = Click();
         foreach (var request in second.Except(first))
             faults.Add($"{sample.Name}: {name} asks for {(first is [] ? "nothing" : string.Join(" and ", first))}, then for {request}.");
+    }
+
+    /// <summary>Where an earlier press has sent him, he would ask for something by himself.</summary>
+    static void StopWalk()
+    {
+        if (EntityManager.User is not { } user) return;
+        UserActionListener.ListenControlJoyStickBegin(user);
+        UserActionListener.ListenControlJoyStickEnd(user);
     }
 
     List<(Type Kind, string Content)> Click()
