@@ -11,7 +11,7 @@ public sealed class RevivalTests
         const int onTheSpot = 1;
         using var test = new TestServer(keeps: true);
         var lin = test.Join();
-        test.Do(lin, me => me.Put(me.Position - new System.Numerics.Vector2(0, 9)));
+        test.Do(lin, me => me.Put(me.Position + new System.Numerics.Vector2(0, 9)));
         test.Do(lin, Kill);
         lin.Hear(new CGRebornThere { Type = onTheSpot });
         test.Do(lin, Kill);
@@ -34,7 +34,7 @@ public sealed class RevivalTests
         const int quietScene = 1001;
         using var test = new TestServer(keeps: true);
         var lin = test.Join();
-        test.Do(lin, me => me.Put(me.Position + new System.Numerics.Vector2(0, 9)));
+        test.Do(lin, me => me.Put(me.Position - new System.Numerics.Vector2(0, 9)));
         var before = test[lin].Position;
         test.Do(lin, me => me.Enter(test.Server.Places.OpenCopy(me.Realm, quietScene, seconds: 600)));
         lin.Hear(new CGEnterSceneOk { Flag = 1 });

@@ -404,7 +404,7 @@ public sealed class HeadPlateTests : IDisposable
         Assert.Equal(1, bubble.Node.Get<Widget>()!.Alpha);
         widget.Size = new(1000, 80);
         game.Frames(60);
-        Assert.InRange(bubble.Place!.Value.Max.Y, button.Position.Y - 60, button.Position.Y - 40);      // before his head
+        Assert.False(panel.IsCovered(bubble.Place!.Value), "they don't rise above it");
         widget.Size = new(1000, 300);
         game.Frames(60);
         Assert.Equal(0, bubble.Node.Get<Widget>()!.Alpha);

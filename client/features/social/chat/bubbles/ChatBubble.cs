@@ -72,33 +72,31 @@ public sealed class ChatBubble : Component
 
     /// <summary>
     /// It rises above news and refusals, or sinks below them where the main screen leaves no room above, and as long as the speaker's head
-    /// is in view it sinks below the window's edge. From that the words move aside as long as they still hang together with their tip,
-    /// and sink before his head if need be. Else they can't be seen.
+    /// is in view it sinks below the window's edge. From that the words move aside as long as they still hang together with their tip, and
+    /// a little farther up or down, even before his head. Else they can't be seen.
     /// </summary>
     void KeepReadable(float mostMove)
     {
-        const float besideTip = 20, mostRise = 150, mostSink = 80, step = 20, rim = 4;
+        const float besideTip = 20, mostRise = 150, mostAway = 80, step = 20, rim = 4;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
-        float edge = UIRoot.Current!.Height / 2 - rim, room = foot.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
-        var rise = WayUp(place.With(foot - new Vector2(0, plateHeight)), mostRise);
-        var aside = WayAside();
-        var below = aside is null ? WayUp(place, -mostRise) : null;
-        for (float sink = 0; aside is null && sink <= mostSink; sink += step)
-        {
-            rise = below - sink;
-            aside = WayAside();
-        }
+        var name = foot - new Vector2(0, plateHeight);
+        float edge = UIRoot.Current!.Height / 2 - rim, room = name.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
+        var (above, below) = (heads.WayAboveTips(place.With(name), mostRise), heads.WayAboveTips(place, -mostRise));
+        float? rise = null, aside = null;
+        for (float away = 0; aside is null && away <= mostAway; away += step) aside = WayAside(above + away) ?? WayAside(below - away);
         float now = raised.LocalPosition.Y;
         raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
         Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
         Place = aside is { } way ? place.Moved(new(way, raised.LocalPosition.Y)) : null;
 
-        float? WayUp(Bounds from, float most) => heads.WayAboveTips(from, most) is { } up ? Math.Min(up, room) : null;
-
-        float? WayAside() => rise is { } up ? heads.WayAside(place.Moved(new(0, up)), half - besideTip) : null;
+        float? WayAside(float? up)
+        {
+            rise = up is { } higher ? Math.Min(higher, room) : null;
+            return rise is { } way ? heads.WayAside(place.Moved(new(0, way)), half - besideTip) : null;
+        }
     }
 }
