@@ -42,7 +42,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (!on && EntityManager.User is { IsDeath: true })
         {
             if (ReviveManager.Instance.TryAutoReviveHere()) return;
-            if (IsHangUp && IsInTheOpen) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_TooHard);
+            if (IsHangUp) MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
         }
         IsHangUp = on;
         Store.SetInt(GetPlayerPrefsKey(), on ? 1 : 0);
