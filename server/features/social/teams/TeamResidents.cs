@@ -68,13 +68,14 @@ sealed partial class TeamResidents : Feature
         LeaveTheLead(deed.Team);
     }
 
-    /// <summary>Only a captain takes a team's quests, and they are a real player's.</summary>
+    /// <summary>Only a captain takes his team's quests, or leads it into its dungeon, and that is for a real player.</summary>
     void LeaveTheLead(Team? team)
     {
-        if (team is not { Target.Id: teamQuests, Captain: { IsResident: true } captain }) return;
+        const int dungeon = 104;
+        if (team is not { Target.Id: teamQuests or dungeon, Captain: { IsResident: true } captain }) return;
         if (Teams.Successor(team) is not { IsResident: false } player) return;
         captain.Ask(new CGSwapCaptain { PlayerID = player.Id });
-        player.Tip(Texts.Team_YoursToLead, captain.Name);
+        player.Tip(team.Target.Id == dungeon ? Texts.Team_YoursToLeadIn : Texts.Team_YoursToLead, captain.Name);
     }
 
     [On]

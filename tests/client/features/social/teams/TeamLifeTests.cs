@@ -235,7 +235,7 @@ public sealed class TeamLifeTests : IDisposable
     [Fact]
     public void The_menus_of_strip_and_window_remove_hand_over_and_ask_back()
     {
-        game.OnServer(me => Teams.Found(me, teamDungeon));
+        game.OnServer(me => Teams.Found(me, hunt));
         var window = game.Open<TeamUI>(EnumUIType.theTeamUI);
         game.Pass(.5);
         game.Click(window, "Members/Grid_List/4");

@@ -64,16 +64,17 @@ public sealed class TeamRuleTests : IDisposable
         Assert.Equal(captain.Id, teams[0].CaptionID);
     }
 
-    [Fact]
-    public void A_resident_leaves_the_lead_of_a_team_for_its_quests_to_who_joins_and_doesnt_take_it_back()
+    [Theory]
+    [InlineData(21, Texts.Team_YoursToLead)]
+    [InlineData(104, Texts.Team_YoursToLeadIn)]
+    public void A_resident_leaves_the_lead_of_a_team_for_its_quests_or_dungeon_to_who_joins_and_doesnt_take_it_back(int target, int told)
     {
-        const int teamQuests = 21;
         using var town = new TestServer(new() { Level = 30, Residents = true });
         var player = town.Join("Lin");
-        var team = player.Hear(new CGNearTeamList { TargetID = teamQuests }).OfType<GCNearTeamList>().Single().nearTeamListList.Single();
+        var team = player.Hear(new CGNearTeamList { TargetID = target }).OfType<GCNearTeamList>().Single().nearTeamListList.Single();
         player.Hear(new CGJoinAskList { TeamId = team.TeamID });
         town.Pass(2);
-        Assert.Contains(player.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Team_YoursToLead);
+        Assert.Contains(player.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == told);
         Assert.Equal(player.Id, TeamOf(player).CaptionID);
         player.Hear(new CGSwapCaptain { PlayerID = team.CaptionID });
         Assert.Equal((player.Id, team.TeamID), (TeamOf(player).CaptionID, TeamOf(player).TeamID));
