@@ -21,17 +21,17 @@ public sealed class Blows : Feature
         var shown = new GCPushSkillHurtInfo { ObjectId = attacker.Id, SkillId = skill.Id };
         foreach (var hit in hits) shown.AddHurtInfos(hit.Info);
         foreach (var viewer in targets.SelectMany(target => target.Viewers).Union(targets.OfType<Player>())) viewer.Send(shown);
-        foreach (var (target, info) in hits) Hurt(target, info.Damage, attacker);
+        foreach (var (target, info) in hits) Hurt(target, info.Damage, attacker, skill.ThroughWards);
         return [.. hits.Where(hit => hit.Info.Damage > 0).Select(hit => hit.Target)];
     }
 
-    /// <summary>Takes health, from a shield first. Even 0 starts a fight.</summary>
-    public void Hurt(Figure victim, long amount, Figure by)
+    /// <summary>Takes health, from a shield first unless the blow goes through it. Even 0 starts a fight.</summary>
+    public void Hurt(Figure victim, long amount, Figure by, bool throughWards = false)
     {
         if (!victim.IsAlive) return;
         amount = victim.Sheet[Stat.DivineShield] > 0 ? 0 : amount;
         victim.Fighter.Grudges[by] = victim.Fighter.Grudges.GetValueOrDefault(by) + amount;
-        victim.Sheet[Stat.HP] -= Get<Buffs>().Absorb(victim, amount);
+        victim.Sheet[Stat.HP] -= throughWards ? amount : Get<Buffs>().Absorb(victim, amount);
         victim.Did(new Hurt(by, amount));
         if (!victim.IsAlive) Get<Deaths>().Fell(victim, by);
     }

@@ -10,7 +10,7 @@ namespace Tests.ClientRoom.Combat;
 public sealed class BossTests
 {
     const int stun = 101, root = 201, knockDown = 301, freeze = 401, poison = 1001, ward = 2001, bronze = 2301, clay = 2401;
-    const int slam = 90101, fissure = 90102, burst = 90109;
+    const int slam = 90101, fissure = 90102, mothersFissure = 160014, burst = 90109;
     const int shade = 19521;
 
     [Theory]
@@ -162,6 +162,18 @@ public sealed class BossTests
         arena.Game.Pass(11);
         Assert.Equal(["00:00:00", "00:00:00"], times);
         Assert.False(arena.Part("Shield_Slider").Active || arena.Part("BuffButton").Active);
+    }
+
+    [Theory]
+    [InlineData(fissure, false), InlineData(mothersFissure, true)]
+    public void A_shield_takes_a_marked_blow_but_not_one_of_the_storys_bosses(int skill, bool isHurt)
+    {
+        const int strongWard = ward + 2;
+        using var arena = new Arena(level: 15);
+        var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
+        Give(arena, strongWard);
+        arena.Game.OnServer(me => arena.On<Blows>().Strike(boss, me.Server.Tables.Get<SkillRow>(skill), [me]));
+        Assert.Equal(isHurt, arena.Game.Me.Sheet[EnumAttributeType.HP] < arena.Game.Me.Sheet[EnumAttributeType.MaxHP]);
     }
 
     [Fact]

@@ -173,7 +173,7 @@ public class QuestTests
     {
         const int snuffer = 116;
         using var game = Start(level: 20, EnumProfession.ChangGong);
-        game.GoTo(1002, 132, 180);
+        game.GoTo(1002, 132, 216);
         game.Give(snuffer);
         game.ClickTracker();
         var user = EntityManager.User!;
