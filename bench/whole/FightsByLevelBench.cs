@@ -4,6 +4,7 @@ using Server;
 using Tests;
 using Tests.ClientRoom.Combat;
 using Tests.ClientRoom.Features.Instances;
+using Tests.ClientRoom.Features.Story;
 using Tests.ClientRoom.Features.WarGroups;
 using Vector2 = System.Numerics.Vector2;
 
@@ -23,13 +24,15 @@ static class FightsByLevelBench
         [EnumProfession.JianDun, EnumProfession.ChangDao, EnumProfession.ChangGong, EnumProfession.FaShi];
 
     /// <param name="From">The level at which it opens.</param>
-    sealed record Kind(string Name, string Aim, int From, Func<TestGame, bool, Outcome> Play, bool HasHand = false);
+    /// <param name="Until">The last level at which a player still meets it.</param>
+    sealed record Kind(string Name, string Aim, int From, Func<TestGame, bool, Outcome> Play, bool HasHand = false, int Until = int.MaxValue);
 
     static readonly Kind[] kinds =
     [
         new("a monster", "5 s, 10%", 1, Monster),
         new("a foe in the field", "5 s, 10%", 1, Field),
         new("a level by hunting alone", "longer than by play", 30, Level),
+        new("a boss of the story", "25 to 60 s, 25 to 67%", 12, StoryBoss, HasHand: true, Until: 30),
         new("the hunt's last shadow", "half a minute", 15, LastShadow, HasHand: true),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
         new("a boss, a team of five", "1 to 2 min", 15, BossWithTeam, HasHand: true),
@@ -56,14 +59,14 @@ static class FightsByLevelBench
     ];
 
     /// <summary>FIGHTS=shrine picks those with that word in their name, FIGHTS='boss.*hand' a boss by hand.</summary>
-    /// <param name="only">One level; any other number stands for all.</param>
+    /// <param name="only">One level; 0 stands for all.</param>
     public static void Run(int only)
     {
         Engine.Log.Print = static (_, _) => { };
         string filter = Environment.GetEnvironmentVariable("FIGHTS") ?? "";
         Console.WriteLine($"| level | fight | aim | {string.Join(" | ", professions)} |");
-        foreach (int level in levels.Contains(only) ? [only] : levels)
-            foreach (var kind in kinds.Where(kind => kind.From <= level))
+        foreach (int level in only > 0 ? [only] : levels)
+            foreach (var kind in kinds.Where(kind => kind.From <= level && level <= kind.Until))
                 foreach (bool byHand in kind.HasHand ? (bool[])[false, true] : [false])
                 {
                     string name = kind.Name + (byHand ? ", by hand" : "");
@@ -157,6 +160,19 @@ static class FightsByLevelBench
             return last;
         });
         return new Hero(game, byHand).Fight(() => !shadow.IsAlive, seconds: 120);
+    }
+
+    /// <summary>The one nearest to his level, whom its quest summons for him.</summary>
+    static Outcome StoryBoss(TestGame game, bool byHand)
+    {
+        const int metres = 6;
+        var quest = game.Server.Tables.All<QuestRow>().Where(quest => quest is { Kind: QuestKind.Main, Goal: Goal.KillMonster, Count: 1 })
+            .MinBy(quest => Math.Abs(game.Server.Tables.Get<NpcRow>(quest.Numbers[0]).Level - game.Me.Level))!;
+        game.GoTo(quest.Work.Scene, quest.Work.At.X, quest.Work.At.Y - metres);
+        game.Give(quest.Id);
+        game.OnServer(me => me.Ask(new CGCatchCreatMonster { TaskID = quest.Id }));
+        var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == quest.Numbers[0]);
+        return new Hero(game, byHand).Fight(() => !boss.IsAlive, seconds: 180);
     }
 
     static Outcome Boss(TestGame game, bool byHand, bool ofIdentities)
