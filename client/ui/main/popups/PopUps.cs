@@ -44,8 +44,8 @@ public static class PopUps
     /// <summary>There nothing opens that he hasn't asked for: over a fight, in a copy, and where the next fight begins by itself.</summary>
     public static bool WouldCoverFight => IsInFight || SceneParamManager.Instance.IsInstance || FightsOnByHimself;
 
-    /// <summary>What others ask him waits only for this, and for no auto-fight, which may last for hours.</summary>
-    public static bool HasHandsFull => IsSweptAway || IsShown || IsInFight && !FightsOnByHimself;
+    /// <summary>What others ask him waits only for this, and for no auto-fight, which may last for hours, unless it is with a boss.</summary>
+    public static bool HasHandsFull => IsSweptAway || IsShown || IsInFight && (!FightsOnByHimself || IsBesideBoss);
 
     static bool IsHandAtRest => !Pointers.HasClickedWithin(secondsToNextClick);
 
@@ -58,9 +58,12 @@ public static class PopUps
 
     static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
 
-    /// <summary>One that wakes or wanders up to him begins the next fight; a boss, around whom others fight, is the next one from afar.</summary>
-    static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(IsFoe)
-        || EntityManager.Instance.IsBesideUser(static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.IsBoss: true }, metres: 25);
+    /// <summary>One that wakes or wanders up to him begins the next fight.</summary>
+    static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(IsFoe) || IsBesideBoss;
+
+    /// <summary>Others fight around him, far and wide.</summary>
+    static bool IsBesideBoss => EntityManager.Instance.IsBesideUser(
+        static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.IsBoss: true }, metres: 25);
 
     /// <summary>Who stood still to read would soon be bitten.</summary>
     public static bool IsAmongHunters => EntityManager.Instance.IsBesideUser(
