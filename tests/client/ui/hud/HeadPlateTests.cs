@@ -428,6 +428,17 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Words_over_a_head_at_the_windows_side_are_read_whole()
+    {
+        var speaker = Passer.Enter(2, "near", new(0, 0, 5));
+        var bubble = ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
+        float edge = UIRoot.Current!.Width / 2, half = bubble.Node.GetBelow<Sprite>()!.Width / 2;
+        for (; bubble.Node.LocalPosition.X < edge - half / 2; game.Frames(1)) camera.Node.Position -= new Vector3(.05f, 0, 0);
+        game.Frames(60);
+        Assert.InRange(bubble.Place!.Value.Max.X, edge - 5, edge);
+    }
+
+    [Fact]
     public void Who_runs_behind_a_piece_of_the_main_screen_shines_through_it_in_no_frame()
     {
         var runner = Passer.Enter(2, "runner", new(0, 0, 5));

@@ -77,16 +77,18 @@ public sealed class ChatBubble : Component
     /// </summary>
     void KeepReadable(float mostMove)
     {
-        const float besideTip = 20, mostRise = 150, mostAway = 80, step = 20, rim = 4;
+        const float besideTip = 20, mostRise = 150, mostLift = 80, mostSink = 130, step = 10, rim = 4, head = 60;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
         var name = foot - new Vector2(0, plateHeight);
-        float edge = UIRoot.Current!.Height / 2 - rim, room = name.Y < edge ? edge - place.Max.Y : float.PositiveInfinity;
+        var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
+        float room = name.Y - head < edge.Y ? edge.Y - place.Max.Y : float.PositiveInfinity;
         var (above, below) = (heads.WayAboveTips(place.With(name), mostRise), heads.WayAboveTips(place, -mostRise));
         float? rise = null, aside = null;
-        for (float away = 0; aside is null && away <= mostAway; away += step) aside = WayAside(above + away) ?? WayAside(below - away);
+        for (float away = 0; aside is null && away <= mostSink; away += step)
+            aside = (away <= mostLift ? WayAside(above + away) : null) ?? WayAside(below - away);
         float now = raised.LocalPosition.Y;
         raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
@@ -95,8 +97,11 @@ public sealed class ChatBubble : Component
 
         float? WayAside(float? up)
         {
-            rise = up is { } higher ? Math.Min(higher, room) : null;
-            return rise is { } way ? heads.WayAside(place.Moved(new(0, way)), half - besideTip) : null;
+            if (up is not { } higher) return null;
+            rise = Math.Min(higher, room);
+            float most = half - besideTip, inwards = Math.Clamp(0, -edge.X - place.Min.X, edge.X - place.Max.X);
+            return inwards + heads.WayAside(place.Moved(new(inwards, rise.Value)), 2 * most) is { } way
+                && Math.Abs(way) <= most && Math.Abs(foot.X + way) + half < edge.X + 1 ? way : null;
         }
     }
 }
