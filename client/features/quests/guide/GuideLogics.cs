@@ -130,8 +130,9 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
     /// <summary>Its panel ends by itself, also when the open group hasn't the button.</summary>
     protected override bool NeedsButton => isButtonEffectComplete;
 
-    /// <summary>The lesson that it begins would shut the window in which he reads.</summary>
-    protected override bool IsWelcome => !Screens.HasMutexUI && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
+    /// <summary>The lesson that it begins would shut the window in which he reads, or break off a talk.</summary>
+    protected override bool IsWelcome =>
+        !Screens.HasMutexUI && !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
 
     public override void OnExcute()
     {

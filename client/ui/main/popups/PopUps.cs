@@ -53,7 +53,7 @@ public static class PopUps
     static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.NewEquipTipsUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null;
 
-    static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
+    public static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
 
     static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
