@@ -60,7 +60,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     void Arrange()
     {
         bool isWindowOpen = IsWindowOpen;
-        _hudAchieve.Waits = IsStoryTold || IsDefeatShown || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null;
+        _hudAchieve.Waits = IsStoryTold || IsDefeatShown || LoadingManager.IsShowing || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null;
         bool isAsked = UIControlCenter.UIPanelManager.GetMsgBoxOpen();
         // How it has ended is read after the way home, and the risen power and questions stand where news do.
         _hudGameobject.Waits = LoadingManager.IsShowing || isAsked || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
