@@ -16,6 +16,9 @@ public sealed class ChatBubble : Component
     /// <summary>The speaker's own, right below.</summary>
     float plateHeight;
 
+    /// <summary>How far the words have risen to be read; while their speaker walks they keep it as long as they can.</summary>
+    float? risen;
+
     double endTime;
     bool isNpcSpeak;
 
@@ -86,9 +89,10 @@ public sealed class ChatBubble : Component
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
         float room = name.Y - head < edge.Y ? edge.Y - place.Max.Y : float.PositiveInfinity;
         var (above, below) = (heads.WayAboveTips(place.With(name), mostRise), heads.WayAboveTips(place, -mostRise));
-        float? rise = null, aside = null;
+        float? rise = null, aside = WayAside(above) ?? WayAside(risen);
         for (float away = 0; aside is null && away <= mostSink; away += step)
             aside = (away <= mostLift ? WayAside(above + away) : null) ?? WayAside(below - away);
+        risen = aside is null ? null : rise;
         float now = raised.LocalPosition.Y;
         raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
