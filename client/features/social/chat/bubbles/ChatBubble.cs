@@ -10,6 +10,7 @@ public sealed class ChatBubble : Component
 
     [Child("raised")] readonly Node raised = null!;
     [Child("words")] readonly Node words = null!;
+    [Child("tip")] readonly Node tip = null!;
     [Child("balloon")] readonly Sprite balloon = null!;
     [Child("content")] readonly Label LblContent = null!;
 
@@ -44,7 +45,8 @@ public sealed class ChatBubble : Component
         foreach (var part in bubble.Node.GetAllBelow<Widget>(inactiveToo: true)) part.Depth += highest;
         bubble.plateHeight = plate;
         bubble.Init(text, seconds, isNpcSpeak);
-        bubble.Node.Need<UIFollowTarget>().addPosition = new(0, lift, 0);
+        var follower = bubble.Node.Need<UIFollowTarget>();
+        (follower.addPosition, follower.disableIfInvisible) = (new(0, lift, 0), false);     // the head may be in view below it
         UIFollowTarget.Aim(bubble.Node, target);
         bubble.KeepReadable(float.PositiveInfinity);
         return bubble;
@@ -75,35 +77,41 @@ public sealed class ChatBubble : Component
 
     /// <summary>
     /// It rises above news and refusals, or sinks below them where the main screen leaves no room above, and as long as the speaker's head
-    /// is in view it sinks below the window's edge. From that the words move aside as long as they still hang together with their tip, and
-    /// a little farther up or down, even before his head. Else they can't be seen.
+    /// is in view it stays inside the window. From that the words move aside while they still hang together with their tip, and a little up
+    /// or down, even before his head; at worst they stand beside him without it. Else they can't be seen.
     /// </summary>
     void KeepReadable(float mostMove)
     {
-        const float besideTip = 20, mostRise = 150, mostLift = 80, mostSink = 130, step = 10, rim = 4, head = 60;
+        const float besideTip = 20, mostBeside = 100, mostRise = 150, mostLift = 80, mostSink = 90, step = 10, rim = 4, head = 60;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
-        float half = balloon.Width / 2;
+        float half = balloon.Width / 2, hanging = half - besideTip;
         var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
         var name = foot - new Vector2(0, plateHeight);
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
-        float room = name.Y - head < edge.Y ? edge.Y - place.Max.Y : float.PositiveInfinity;
+        bool isInView = Math.Abs(foot.X) < edge.X && foot.Y > -edge.Y && name.Y - head < edge.Y;
         var (above, below) = (heads.WayAboveTips(place.With(name), mostRise), heads.WayAboveTips(place, -mostRise));
-        float? rise = null, aside = WayAside(above) ?? WayAside(risen);
-        for (float away = 0; aside is null && away <= mostSink; away += step)
-            aside = (away <= mostLift ? WayAside(above + away) : null) ?? WayAside(below - away);
+        float? rise = null, aside = null;
+        foreach (float most in (ReadOnlySpan<float>)[hanging, half + mostBeside])
+        {
+            aside ??= WayAside(above, most) ?? WayAside(risen, most);
+            for (float away = 0; aside is null && away <= mostSink; away += step)
+                aside = (away <= mostLift ? WayAside(above + away, most) : null) ?? WayAside(below - away, most);
+        }
+        if (risen is null) mostMove = float.PositiveInfinity;       // nobody has seen them elsewhere
         risen = aside is null ? null : rise;
         float now = raised.LocalPosition.Y;
-        raised.LocalPosition = new(0, now + Math.Clamp((rise ?? 0) - now, -mostMove, mostMove), 0);
+        raised.LocalPosition = new(0, now + Math.Clamp((risen ?? 0) - now, -mostMove, mostMove), 0);
         words.LocalPosition = new(aside ?? 0, 0, 0);
-        Node.Get<Widget>()!.Alpha = aside is null ? 0 : 1;
-        Place = aside is { } way ? place.Moved(new(way, raised.LocalPosition.Y)) : null;
+        tip.Active = Math.Abs(words.LocalPosition.X) <= hanging;
+        Place = aside is { } way && place.Moved(new(way, raised.LocalPosition.Y)) is var there && !heads.IsCovered(there) ? there : null;
+        Node.Get<Widget>()!.Alpha = Place is null ? 0 : 1;
 
-        float? WayAside(float? up)
+        float? WayAside(float? up, float most)
         {
-            if (up is not { } higher) return null;
-            rise = Math.Min(higher, room);
-            float most = half - besideTip, inwards = Math.Clamp(0, -edge.X - place.Min.X, edge.X - place.Max.X);
+            if (!isInView || up is not { } higher) return null;
+            rise = Math.Min(higher, edge.Y - place.Max.Y);
+            float inwards = Math.Clamp(0, -edge.X - place.Min.X, edge.X - place.Max.X);
             return inwards + heads.WayAside(place.Moved(new(inwards, rise.Value)), 2 * most) is { } way
                 && Math.Abs(way) <= most && Math.Abs(foot.X + way) + half < edge.X + 1 ? way : null;
         }
