@@ -36,8 +36,9 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
-    /// <summary>The overlay would lie over a cut-scene or the way to rise.</summary>
-    static bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true };
+    /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson about windows over a fight.</summary>
+    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true }
+        || EntityManager.User is { IsEnterFight: true } && Row.IsInBar && Group != Button_SystemType.Button_MainSkill;
 
     public static NoviceGuideBaseLogic? CreateLogic(GuideClientPrototype row)
     {

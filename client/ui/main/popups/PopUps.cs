@@ -65,9 +65,9 @@ public static class PopUps
     static bool IsBesideBoss => EntityManager.Instance.IsBesideUser(
         static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.IsBoss: true }, metres: 25);
 
-    /// <summary>Who stood still to read would soon be bitten, also between two packs.</summary>
+    /// <summary>Who stood still to read would soon be bitten.</summary>
     public static bool IsAmongHunters => EntityManager.Instance.IsBesideUser(
-        static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.ackType: not 0 }, metres: 25);
+        static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.ackType: not 0 }, metres: 12);
 
     static bool IsFoe(BaseEntity entity) =>
         entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy);
