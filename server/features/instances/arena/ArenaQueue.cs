@@ -10,7 +10,7 @@ sealed class ArenaQueue : Feature
     const int secondsToAccept = 23;
 
     /// <summary>Of the nearest so many residents one is drawn, so that it isn't always the same.</summary>
-    const int choice = 3;
+    const int choice = 12;
 
     sealed class Seat
     {
