@@ -428,6 +428,24 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Words_that_move_aside_from_a_button_dont_move_under_a_refusal()
+    {
+        MessageTipsManager.Instance.ShowMessageForType(EnumMessageTipsChannel.Error, "no");
+        game.Frames(10);
+        var tip = UIRoot.Current!.Node.GetBelow<MessageTipsMiddleItem>()!.Node.Position;
+        var speaker = Passer.Enter(2, "near", new(0, 0, 5));
+        var bubble = ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
+        float half = bubble.Node.GetBelow<Sprite>()!.Width / 2;
+        for (; bubble.Node.Position.Y > tip.Y - 20; game.Frames(1)) camera.Node.Position += new Vector3(0, .05f, 0);
+        for (; bubble.Node.Position.X > tip.X - half - 50; game.Frames(1)) camera.Node.Position += new Vector3(.05f, 0, 0);
+        var button = new Node("button", panel.Node) { Position = bubble.Node.Position - new Vector3(half, 0, 0) };
+        button.Add<Widget>().Size = new(60, 80);
+        button.Add<NameCover>();
+        game.Frames(20);
+        Assert.NotNull(panel.WayAboveTips(bubble.Place!.Value, most: 0));
+    }
+
+    [Fact]
     public void Words_over_a_head_at_the_windows_side_are_read_whole()
     {
         var speaker = Passer.Enter(2, "near", new(0, 0, 5));

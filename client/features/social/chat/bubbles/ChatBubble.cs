@@ -82,7 +82,7 @@ public sealed class ChatBubble : Component
     /// </summary>
     void KeepReadable(float mostMove)
     {
-        const float besideTip = 20, mostBeside = 100, mostRise = 150, mostLift = 80, mostSink = 90, step = 10, rim = 4, head = 60;
+        const float besideTip = 20, mostBeside = 100, mostRise = 150, mostLift = 80, mostSink = 110, step = 10, rim = 4, head = 60;
         if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
         var foot = Node.LocalPosition.AsVector2();
         float half = balloon.Width / 2, hanging = half - besideTip;
@@ -113,7 +113,8 @@ public sealed class ChatBubble : Component
             rise = Math.Min(higher, edge.Y - place.Max.Y);
             float inwards = Math.Clamp(0, -edge.X - place.Min.X, edge.X - place.Max.X);
             return inwards + heads.WayAside(place.Moved(new(inwards, rise.Value)), 2 * most) is { } way
-                && Math.Abs(way) <= most && Math.Abs(foot.X + way) + half < edge.X + 1 ? way : null;
+                && Math.Abs(way) <= most && Math.Abs(foot.X + way) + half < edge.X + 1
+                && heads.WayAboveTips(place.Moved(new(way, rise.Value)), most: 0) is not null ? way : null;
         }
     }
 }
