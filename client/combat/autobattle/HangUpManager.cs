@@ -42,7 +42,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (!on && EntityManager.User is { IsDeath: true })
         {
             if (ReviveManager.Instance.TryAutoReviveHere()) return;
-            if (IsHangUp) MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
+            if (IsHangUp && !SceneParamManager.Instance.EquipType(EnumSceneType.Arena))      // there the fight has ended, too
+                MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
         }
         IsHangUp = on;
         Store.SetInt(GetPlayerPrefsKey(), on ? 1 : 0);
