@@ -75,7 +75,8 @@ public sealed class TcpClient
             return true;
         }
         catch (Exception e) when (e is ObjectDisposedException
-            or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset or SocketError.ConnectionAborted })
+            or SocketException { SocketErrorCode: SocketError.Shutdown or SocketError.ConnectionReset or SocketError.ConnectionAborted
+                or SocketError.OperationAborted })
         {
             // The line ended between the question and the sending: the same as if it had ended a moment earlier.
             LogCtrl.Error("!socket.Connected");
