@@ -49,12 +49,11 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
 
     public override void Update(float deltaTime)
     {
-        if (IsPlaying && _skillStateManager.IsFinish())
-        {
-            EndSkill();
-            Entity.logicStateMgr?.ProcessMessage();
-        }
         _skillStateManager.Update(deltaTime);
+        _skillStateManager.Update(0);       // what is over now doesn't wait for the next frame, which may be long in coming
+        if (!IsPlaying || !_skillStateManager.IsFinish()) return;
+        EndSkill();
+        Entity.logicStateMgr?.ProcessMessage();
     }
 
     /// <summary>A skill that is aimed at a place.</summary>

@@ -34,6 +34,18 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Four_pictures_a_second_are_enough_for_blow_upon_blow()
+    {
+        using var arena = new Arena(level: 10);
+        arena.Dummy(0, 2);
+        int blows = 0;
+        MessageController.Instance.AddNotification(NotificationNames.USER_CAST_SKILL, _ => blows++);
+        arena.Press(0);
+        arena.Game.Frames(48, .25f);
+        Assert.InRange(blows, 15, 17);      // each takes .6 s
+    }
+
+    [Fact]
     public void He_follows_a_wolf_that_strolls_off_and_leaves_it_lying()
     {
         using var arena = new Arena(level: 10);
