@@ -131,8 +131,7 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
     protected override bool NeedsButton => isButtonEffectComplete;
 
     /// <summary>The lesson that it begins would shut the window in which he reads, or break off a talk.</summary>
-    protected override bool IsWelcome =>
-        !Screens.HasMutexUI && !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
+    protected override bool IsWelcome => !Screens.HasMutexUI && HasTimeToRead;
 
     public override void OnExcute()
     {

@@ -32,13 +32,16 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected virtual bool NeedsButton => !Row.EndsByAnyClick;
 
     /// <summary>Asked before it is shown, not while it is.</summary>
-    protected virtual bool IsWelcome => true;
+    protected virtual bool IsWelcome => !IsAboutWindows || HasTimeToRead;
+
+    protected static bool HasTimeToRead => !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
 
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
+    bool IsAboutWindows => Row.IsInBar && Group != Button_SystemType.Button_MainSkill;
+
     /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson about windows over a fight.</summary>
-    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true }
-        || EntityManager.User is { IsEnterFight: true } && Row.IsInBar && Group != Button_SystemType.Button_MainSkill;
+    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || IsAboutWindows && PopUps.WouldCoverFight;
 
     public static NoviceGuideBaseLogic? CreateLogic(GuideClientPrototype row)
     {

@@ -151,6 +151,22 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_lesson_that_makes_way_for_a_fight_comes_back_when_no_other_foe_is_near()
+    {
+        const int market = 162, snowWolf = 2002;
+        using var game = QuestGame.Start(level: 30);
+        game.ShowStep(market);
+        var next = game.OnServer(me => me.Place!.Spawn(snowWolf, me.Position + new System.Numerics.Vector2(9, 0)));
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => Step == 0);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Pass(seconds: 4);
+        Assert.Equal(0, Step);
+        game.OnServer(_ => next.Remove());
+        game.AwaitStep(market);
+    }
+
+    [Fact]
     public void Whose_companion_has_fallen_isnt_told_how_to_call_it_out()
     {
         const int companion = 145, next = 151;
