@@ -44,20 +44,6 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
         return shortest;
     }
 
-    /// <summary>How far it has to rise to lie clear of the others; none when that is farther than it may.</summary>
-    /// <param name="most">Below 0 it sinks instead.</param>
-    public float? WayUp(List<Bounds> others, float most)
-    {
-        const float gap = 1;
-        float way = 0;
-        while (Moved(new(0, way)).Across(others) is { } other)
-        {
-            way = most > 0 ? other.Max.Y - Min.Y + gap : other.Min.Y - Max.Y - gap;
-            if (Math.Abs(way) > Math.Abs(most)) return null;
-        }
-        return way;
-    }
-
     /// <summary>
     /// Around all widgets on a node and below it, as seen from <paramref name="space"/>, the node itself if none is given.
     /// </summary>

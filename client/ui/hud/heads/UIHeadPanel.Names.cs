@@ -7,12 +7,9 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float movePerSecond = 300, comePerSecond = 5, goPerSecond = 2;      // most find room again soon
+    const float comePerSecond = 5, goPerSecond = 2;      // most find room again soon
 
-    /// <summary>A name is wide: what lies beside it counts as half as far.</summary>
-    static readonly Vector2 wide = new(.5f, 1);
-
-    readonly List<Bounds> taken = [], nearby = [], covers = [], tips = [], said = [], bodies = [];
+    readonly List<Bounds> bodies = [];
     readonly List<UIHeadInfo> restless = [];
 
     /// <summary>What numbers are read beside: the names of friends and mates, and last the player's own figure.</summary>
@@ -27,15 +24,9 @@ public sealed partial class UIHeadPanel
     /// <summary>For whom they are in order; none when somebody has come or gone.</summary>
     long? rankedTarget;
 
-    /// <summary>Whether a piece of the main screen lies there.</summary>
-    public bool IsCovered(Bounds place) => place.Across(covers) is not null;
-
     /// <summary>Whether a number can't be read there, across the main screen, what is told, a mate's name, or somebody's words.</summary>
     public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null || place.Across(said) is not null
         || place.Across(besideNumbers) is { } other && other != hero;
-
-    /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
-    public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
 
     /// <summary>How far numbers have to move sideways to be read beside mates' names and the player's figure; none beyond the most.</summary>
     public float? WayOfNumbers(Bounds place, float most) => place.WayAside(besideNumbers, most);
@@ -43,16 +34,12 @@ public sealed partial class UIHeadPanel
     /// <summary>Whether the player's own figure is seen there.</summary>
     public bool IsHero(Bounds place) => place.Across([hero]) is not null;
 
-    /// <summary>How far something has to rise to be read above what is told; none when that is farther than it may.</summary>
-    public float? WayAboveTips(Bounds place, float most) => place.WayUp(tips, most);
-
     protected override void OnLastStep()
     {
         if (NameCover.HaveChanged) FindCovers();
         tips.Clear();
         UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)?.AddPlacesOfTips(tips);
-        said.Clear();
-        foreach (var bubble in ChatBubble.All) if (bubble.Place is { } place) said.Add(place);
+        KeepWordsApart(Clock.Delta);
         if (rankedTarget != TargetManager.Instance.curTargetId) Rank();
         KeepNamesApart(Clock.Delta);
     }
@@ -78,12 +65,9 @@ public sealed partial class UIHeadPanel
     void KeepNamesApart(float deltaTime)
     {
         besideNumbers.Clear();
-        taken.Clear();
-        taken.AddRange(covers);
-        taken.AddRange(tips);
+        TakeFixed();
         hero = FindHero();
         taken.Add(hero);
-        AddOutside();
         bodies.Clear();
         foreach (var plate in byRank) if (plate.Rank < NameRank.Things && IsSeen(plate)) bodies.Add(BodyOf(plate));
         foreach (var plate in byRank)
@@ -124,37 +108,12 @@ public sealed partial class UIHeadPanel
         restless.Clear();
     }
 
-    /// <summary>The free place that is near its head, and near where it stood; foes' and strangers' names don't go far.</summary>
+    /// <summary>Foes' and strangers' names don't go far, and none where one takes it for another's.</summary>
     Vector2? NearestRoom(UIHeadInfo plate)
     {
-        const float row = 10, far = 110, near = 60;
-        var room = WithMargin(plate.Room);
-        float most = plate.Rank <= NameRank.Folk ? far : near, least = float.PositiveInfinity;
-        Vector2? nearest = null;
-        nearby.Clear();
-        var reach = new Vector2(2 * most, most);
-        var area = new Bounds(room.Min - reach, room.Max + reach);
-        foreach (var other in taken) if (other.Overlaps(area)) nearby.Add(other);
-        for (float rise = 0; rise <= Math.Min(most, least); rise = rise > 0 ? -rise : row - rise)
-        {
-            Try(0, rise);
-            if (plate.Way.X != 0) Try(plate.Way.X, rise);
-        }
-        return nearest;
-
-        void Try(float from, float rise)
-        {
-            if (room.Moved(new(from, rise)).WayAside(nearby, 2 * most) is not { } aside) return;
-            var way = new Vector2(from + aside, rise);
-            float cost = Detour(way) + Detour(way - plate.Way) / 2;
-            if (cost >= least || Detour(way) > most) return;
-            float doubt = DoubtOf(plate, way);
-            cost += 2 * doubt;
-            if (doubt <= 30 && cost < least) (nearest, least) = (way, cost);
-        }
-
-        // Below is his face.
-        static float Detour(Vector2 way) => (way * wide * new Vector2(1, way.Y < 0 ? 1.5f : 1)).Length();
+        const float far = 110, near = 60, row = 10, mostDoubt = 30;
+        return NearestRoom(WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row,
+            way => DoubtOf(plate, way) is <= mostDoubt and var doubt ? 2 * doubt : float.PositiveInfinity, taken);
     }
 
     /// <summary>How much nearer to another's head than to its own it stands there: one takes it for his name.</summary>
@@ -184,10 +143,8 @@ public sealed partial class UIHeadPanel
         bool isCovered = IsCovered(plate.Room.Moved(now));
         if (plate.HasRoom)
         {
-            var rest = plate.Way - now;
-            float most = movePerSecond * deltaTime;
-            if (plate.Alpha > 0 && !isCovered && rest.Length() > most) rest *= most / rest.Length();
-            (plate.Aside, plate.Rise) = (now.X + rest.X, now.Y + rest.Y);
+            now = plate.Alpha > 0 && !isCovered ? Glide(now, plate.Way, deltaTime) : plate.Way;
+            (plate.Aside, plate.Rise) = (now.X, now.Y);
             if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(plate.Place);
         }
         float change = (plate.HasRoom ? comePerSecond : -goPerSecond) * deltaTime;
@@ -208,30 +165,11 @@ public sealed partial class UIHeadPanel
         }
     }
 
-    /// <summary>What lies beyond each of the window's edges.</summary>
-    void AddOutside()
-    {
-        const float far = float.PositiveInfinity;
-        var corner = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2;
-        taken.Add(new(new(-far), new(-corner.X, far)));
-        taken.Add(new(new(corner.X, -far), new(far)));
-        taken.Add(new(new(-far), new(far, -corner.Y)));
-        taken.Add(new(new(-far, corner.Y), new(far)));
-    }
-
     /// <summary>What has left a place comes back only when there is a little more room than it needs, or it would flicker at an edge.</summary>
     static Bounds WithMargin(Bounds place)
     {
         var margin = new Vector2(6, 2);
         return new(place.Min - margin, place.Max + margin);
-    }
-
-    /// <summary>The main screen's pieces come, go and fold.</summary>
-    public void FindCovers()
-    {
-        NameCover.HaveChanged = false;
-        covers.Clear();
-        foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));
     }
 
     static NameRank RankOf(CharacterEntity entity) => entity.GetEntityType() switch

@@ -442,7 +442,9 @@ public sealed class HeadPlateTests : IDisposable
         button.Add<Widget>().Size = new(60, 80);
         button.Add<NameCover>();
         game.Frames(20);
-        Assert.NotNull(panel.WayAboveTips(bubble.Place!.Value, most: 0));
+        List<Bounds> tips = [];
+        UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!.AddPlacesOfTips(tips);
+        Assert.Null(bubble.Place!.Value.Across(tips));
     }
 
     [Fact]
@@ -454,6 +456,37 @@ public sealed class HeadPlateTests : IDisposable
         for (; bubble.Node.LocalPosition.X < edge - half / 2; game.Frames(1)) camera.Node.Position -= new Vector3(.05f, 0, 0);
         game.Frames(60);
         Assert.InRange(bubble.Place!.Value.Max.X, edge - 5, edge);
+    }
+
+    [Theory]
+    [InlineData(-.5f, .5f)]
+    [InlineData(.5f, -.5f)]
+    public void An_answer_leaves_the_words_of_who_stands_beside_him_where_they_are_and_covers_none(float first, float second)
+    {
+        var (asks, answers) = (Passer.Enter(2, "asks", new(first, 0, 5)), Passer.Enter(3, "answers", new(second, 0, 5)));
+        game.Frames(3);
+        var question = ChatBubble.Show(asks.GetHeadUIBone(), lift: 0, "Where does that smell\nof fresh bread come from?", seconds: 20, isNpcSpeak: false)!;
+        game.Frames(20);
+        var before = question.Place;
+        var answer = ChatBubble.Show(answers.GetHeadUIBone(), lift: 0, "From the bakery,\njust behind the well", seconds: 20, isNpcSpeak: false)!;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Assert.Equal(before, question.Place);
+            Assert.False(answer.Place!.Value.Overlaps(before!.Value), $"{answer.Place} {before}");
+            game.Frames(1);
+        }
+        Assert.Equal((1, 1), (question.Node.Get<Widget>()!.Alpha, answer.Node.Get<Widget>()!.Alpha));
+
+        answers.ForceMoveTo(asks.position);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var buttons = new Node("buttons", panel.Node) { LocalPosition = new(0, before!.Value.Centre.Y + side * 250, 0) };
+            buttons.Add<Widget>().Size = new(2000, 400);
+            buttons.Add<NameCover>();
+        }
+        game.Frames(60);
+        Assert.True(answer.Place!.Value.Overlaps(before!.Value), "where there is no other room they lie over the older ones");
+        Assert.Equal(before, question.Place);
     }
 
     [Fact]

@@ -14,14 +14,18 @@ public sealed class ChatBubble : Component
     [Child("balloon")] readonly Sprite balloon = null!;
     [Child("content")] readonly Label LblContent = null!;
 
-    /// <summary>The speaker's own, right below.</summary>
-    float plateHeight;
+    readonly Func<Vector2, float> doubt;        // made once, and asked in every frame
 
-    /// <summary>How far the words have risen to be read; while their speaker walks they keep it as long as they can.</summary>
-    float? risen;
+    /// <summary>How far the window's edge has pushed the words from their usual place, and the way from there to a free one.</summary>
+    Vector2 inwards, way;
+
+    /// <summary>How far they have glided on that way.</summary>
+    Vector2 now;
 
     double endTime;
     bool isNpcSpeak;
+
+    public ChatBubble() => doubt = Doubt;
 
     public static IReadOnlyList<ChatBubble> All => running;
 
@@ -30,25 +34,23 @@ public sealed class ChatBubble : Component
 
     /// <summary>It takes the place of what hung there, and lies over what others say. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
-    /// <param name="plate">The height of the speaker's plate, which it rises with.</param>
-    public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak, float plate = 0)
+    public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak)
     {
-        if (Screens.GetUIObject(EnumUIType.HeadUI) is not { } heads) return null;
-        var others = heads.GetAllBelow<ChatBubble>(inactiveToo: true);
+        if (Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return null;
+        var others = heads.Node.GetAllBelow<ChatBubble>(inactiveToo: true);
         foreach (var said in others.Where(said => said.Node.Get<UIFollowTarget>()?.target == target))
         {
             said.Node.Active = false;
             said.Node.Destroy();
         }
-        if (UIUtility.LoadAndInstance<ChatBubble>(heads, nameof(ChatBubble)) is not { } bubble) return null;
+        if (UIUtility.LoadAndInstance<ChatBubble>(heads.Node, nameof(ChatBubble)) is not { } bubble) return null;
         int highest = others.Select(other => other.LblContent.Depth).Append(0).Max();
         foreach (var part in bubble.Node.GetAllBelow<Widget>(inactiveToo: true)) part.Depth += highest;
-        bubble.plateHeight = plate;
         bubble.Init(text, seconds, isNpcSpeak);
         var follower = bubble.Node.Need<UIFollowTarget>();
         (follower.addPosition, follower.disableIfInvisible) = (new(0, lift, 0), false);     // the head may be in view below it
         UIFollowTarget.Aim(bubble.Node, target);
-        bubble.KeepReadable(float.PositiveInfinity);
+        heads.KeepWordsApart(deltaTime: 0);
         return bubble;
     }
 
@@ -69,52 +71,40 @@ public sealed class ChatBubble : Component
         Node.Destroy();
     }
 
-    protected override void OnLastStep()
+    /// <summary>
+    /// As long as the speaker's head is in view they stay inside the window, and clear of what lies there. They rather hang together with
+    /// their tip; at worst they stand beside him without it. Else they can't be seen.
+    /// </summary>
+    public void KeepReadable(UIHeadPanel heads, float deltaTime)
     {
-        const float movePerSecond = 300;
-        KeepReadable(movePerSecond * Clock.Delta);
+        const float rim = 4, toHead = 100;
+        var foot = Node.LocalPosition.AsVector2();
+        var half = new Vector2(balloon.Width / 2, 0);
+        var usual = new Bounds(foot - half, foot + half + new Vector2(0, balloon.Height));
+        var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
+        inwards = new(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
+        bool isInView = raised.Active && Math.Abs(foot.X) < edge.X && foot.Y > -edge.Y && foot.Y - toHead < edge.Y;
+        var room = usual.Moved(inwards);
+        var free = isInView ? heads.RoomForWords(room, way, doubt) : null;
+        way = free ?? default;
+        now = Place is null || heads.IsCovered(room.Moved(now)) ? way : UIHeadPanel.Glide(now, way, deltaTime);
+        Place = free is not null && room.Moved(now) is var place && !heads.IsCovered(place) ? place : null;
+        Node.Get<Widget>()!.Alpha = Place is null ? 0 : 1;
+        raised.LocalPosition = new(0, inwards.Y + now.Y, 0);
+        words.LocalPosition = new(inwards.X + now.X, 0, 0);
+        tip.Active = HangsTogether(now);
     }
 
-    /// <summary>
-    /// It rises above news and refusals, or sinks below them where the main screen leaves no room above, and as long as the speaker's head
-    /// is in view it stays inside the window. From that the words move aside while they still hang together with their tip, and a little up
-    /// or down, even before his head; at worst they stand beside him without it. Else they can't be seen.
-    /// </summary>
-    void KeepReadable(float mostMove)
+    bool HangsTogether(Vector2 way)
     {
-        const float besideTip = 20, mostBeside = 100, mostRise = 150, mostLift = 80, mostSink = 110, step = 10, rim = 4, head = 60;
-        if (Node.Parent?.Get<UIHeadPanel>() is not { } heads) return;
-        var foot = Node.LocalPosition.AsVector2();
-        float half = balloon.Width / 2, hanging = half - besideTip;
-        var place = new Bounds(foot - new Vector2(half, 0), foot + new Vector2(half, balloon.Height));
-        var name = foot - new Vector2(0, plateHeight);
-        var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
-        bool isInView = Math.Abs(foot.X) < edge.X && foot.Y > -edge.Y && name.Y - head < edge.Y;
-        var (above, below) = (heads.WayAboveTips(place.With(name), mostRise), heads.WayAboveTips(place, -mostRise));
-        float? rise = null, aside = null;
-        foreach (float most in (ReadOnlySpan<float>)[hanging, half + mostBeside])
-        {
-            aside ??= WayAside(above, most) ?? WayAside(risen, most);
-            for (float away = 0; aside is null && away <= mostSink; away += step)
-                aside = (away <= mostLift ? WayAside(above + away, most) : null) ?? WayAside(below - away, most);
-        }
-        if (risen is null) mostMove = float.PositiveInfinity;       // nobody has seen them elsewhere
-        risen = aside is null ? null : rise;
-        float now = raised.LocalPosition.Y;
-        raised.LocalPosition = new(0, now + Math.Clamp((risen ?? 0) - now, -mostMove, mostMove), 0);
-        words.LocalPosition = new(aside ?? 0, 0, 0);
-        tip.Active = Math.Abs(words.LocalPosition.X) <= hanging;
-        Place = aside is { } way && place.Moved(new(way, raised.LocalPosition.Y)) is var there && !heads.IsCovered(there) ? there : null;
-        Node.Get<Widget>()!.Alpha = Place is null ? 0 : 1;
+        const float besideTip = 20;
+        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip;
+    }
 
-        float? WayAside(float? up, float most)
-        {
-            if (!isInView || up is not { } higher) return null;
-            rise = Math.Min(higher, edge.Y - place.Max.Y);
-            float inwards = Math.Clamp(0, -edge.X - place.Min.X, edge.X - place.Max.X);
-            return inwards + heads.WayAside(place.Moved(new(inwards, rise.Value)), 2 * most) is { } way
-                && Math.Abs(way) <= most && Math.Abs(foot.X + way) + half < edge.X + 1
-                && heads.WayAboveTips(place.Moved(new(way, rise.Value)), most: 0) is not null ? way : null;
-        }
+    float Doubt(Vector2 way)
+    {
+        const float mostUp = 100, mostBeside = 100, withoutTip = 150;
+        if (way.Y > mostUp || Math.Abs(inwards.X + way.X) > balloon.Width / 2 + mostBeside) return float.PositiveInfinity;
+        return HangsTogether(way) ? 0 : withoutTip;
     }
 }

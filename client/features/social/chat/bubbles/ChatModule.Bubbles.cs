@@ -56,7 +56,7 @@ public sealed partial class ChatModule
     {
         float plate = speaker.uiHeadInfo is { } head ? Bounds.Of(head.Node).Size.Y : 0;
         var bone = speaker.GetBoneByIndex(headBone) ?? speaker.GetHeadUIBone();
-        return ChatBubble.Show(bone, plate / Common_Bubble_Ratio, text, seconds, isNpcSpeak, plate);
+        return ChatBubble.Show(bone, plate / Common_Bubble_Ratio, text, seconds, isNpcSpeak);
     }
 
     static void createABubble(ChatMessage msg)
