@@ -29,6 +29,9 @@ public sealed class Piece
     /// <summary>With all upgrades.</summary>
     public int Power;
 
+    /// <summary>Whether another piece could inherit anything.</summary>
+    public bool HasUpgrades => Strengthened > 0 || Refined > 0 || Washed.Count > 0;
+
     public int WashedPower() => Washed.Find(line => line.Stat == Stat.Fighting)?.Value ?? 0;
 
     /// <summary>A piece with the least of each attribute.</summary>

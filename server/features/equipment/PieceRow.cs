@@ -9,11 +9,13 @@ public enum Upgrade { Strengthen, Refine, Wash, Inherit, Advance, Rebuild }
 [Table("Equip")]
 public sealed record PieceRow(
     int Id, [Column("pos")] int Part, int Profession, int Race, int Level, int BindingWay, int Type, int ValueLevel, int Quality,
-    [Column("powerMax")] int MostStrengthened, [Column("awakeMax")] int MostRefined, [Column("awakeGroupId")] int RefineGroup,
+    int Price, [Column("powerMax")] int MostStrengthened, [Column("awakeMax")] int MostRefined, [Column("awakeGroupId")] int RefineGroup,
     bool[] IsCultivate, [Column("attribute")] Dictionary<Stat, int[]> Ranges, [Column("skillID")] int Skill,
     Dictionary<Stat, long> SkillAttributes)
 {
     public const int Weapon = 1, Coat = 3, LastPart = 9;
+
+    public bool IsPlain => Quality == 1;
 
     public bool Allows(Upgrade upgrade) => IsCultivate.ElementAtOrDefault((int)upgrade);
 

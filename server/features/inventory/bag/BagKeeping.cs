@@ -9,9 +9,6 @@ sealed class BagKeeping : Feature
     [Table("Item")]
     sealed record ItemPrice(bool IsSales, int Price);
 
-    [Table("Equip")]
-    sealed record PiecePrice(int Price);
-
     /// <summary>What has expired is thrown away like this, and brings nothing.</summary>
     [On]
     void Sell(Player player, CGSellItem wish)
@@ -45,7 +42,7 @@ sealed class BagKeeping : Feature
 
     int PriceOf(BagStack stack)
     {
-        if (stack.Kind == EnumBID.Equip) return Tables.Get<PiecePrice>(stack.Id).Price;
+        if (stack.Kind == EnumBID.Equip) return Tables.Get<PieceRow>(stack.Id).Price;
         var item = Tables.Get<ItemPrice>(stack.Id);
         Require(item.IsSales, Texts.ItemCantBeSold);
         return item.Price;

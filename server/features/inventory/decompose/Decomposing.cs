@@ -5,9 +5,6 @@ sealed class Decomposing : Feature
 {
     const int bestQuality = 4, done = 1;
 
-    [Table("Equip")]
-    sealed record WorthRow(int Quality, long Price);
-
     sealed class Ticks
     {
         public List<int> Qualities = [];
@@ -30,7 +27,7 @@ sealed class Decomposing : Feature
         foreach (long pid in wish.pidListList)
         {
             var piece = Need(bag.Stacks.Find(stack => stack.Pid == pid && stack.Kind == EnumBID.Equip), Refusal.Silent);
-            var row = Tables.Get<WorthRow>(piece.Id);
+            var row = Tables.Get<PieceRow>(piece.Id);
             Require(row.Quality <= bestQuality, Refusal.NoClick);
             bag.Use(player, piece, 1);
             silver += row.Price;

@@ -106,6 +106,21 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.True(Bag.totalItemNum == 0 && Offer is null);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_plain_piece_that_gives_way_to_a_better_one_is_sold_unless_it_has_upgrades_to_pass_on(int strengthened)
+    {
+        Give($"5000,{plainHat},1");
+        EquipModule.Instance.WearFromBag(InBag(plainHat).Pid);
+        game.Until(() => WornOn(hat)!.Sid == plainHat);
+        game.Rework(hat, piece => piece.Strengthened = strengthened);
+        EquipModule.Instance.WearFromBag(InBag(wornHat).Pid);
+        game.Until(() => WornOn(hat)!.Sid == wornHat);
+        game.Pass(.3);
+        Assert.Equal(strengthened == 0 ? (0, EquipPrototype.Of(plainHat)!.Price) : (1, 0), (Bag.totalItemNum, Owned(Coin)));
+    }
+
     [Fact]
     public void With_a_full_bag_pieces_can_be_swapped_but_not_taken_off()
     {
