@@ -78,7 +78,7 @@ public sealed partial class RunBusinessManager
         void Choose(StartState company)
         {
             startState = company;
-            if (company == StartState.Multi) Screens.OpenMutexUI(EnumUIType.theTeamUI);
+            if (company == StartState.Multi && !TeamModule.Instance.IsFull) Screens.OpenMutexUI(EnumUIType.theTeamUI);
             BuyOk();
         }
     }
@@ -132,9 +132,13 @@ public sealed partial class RunBusinessManager
         // Members are sought, and the call worded, by the team's target: it waits for the refresh that brings the caravan's.
         if (startState == StartState.Multi && TeamModule.Current is { IsInTeam: true, TargetID: (int)EnumTeamTargetId.RunBusiness } team)
         {
-            if (!team.IsMatchingTeam && !team.IsFull) team.SendTeamAutoMatch();
-            team.SendOneKeyCall(EnumChatChannel.MakeTeam);
-            startState = StartState.MultiReady;
+            if (team.IsFull) StartFirstRunbusiness(StartState.MultiReady);
+            else
+            {
+                if (!team.IsMatchingTeam) team.SendTeamAutoMatch();
+                team.SendOneKeyCall(EnumChatChannel.MakeTeam);
+                startState = StartState.MultiReady;
+            }
         }
         else if (startState == StartState.Alone) StartFirstRunbusiness(StartState.AloneReady);
         if (RunState == EnumRunBusinessState.BuyCommodity) Post(NotificationNames.RUNBUSINESS_STATE);

@@ -212,6 +212,18 @@ public class CaravanTests
     }
 
     [Fact]
+    public void A_full_team_is_asked_to_set_out_and_nobody_is_called_for()
+    {
+        using var game = Merchant(residents: true);
+        game.FormTeam(mates: 4);
+        game.LoadCart(together: true);
+        game.AwaitScreen<RunBusinessContractUI>(EnumUIType.Panel_RunbusinessContractUI);
+        Assert.False(TestGame.Reads(Lang.Team_TeamFullCantMatch));
+        game.Await(() => Run.RunState == EnumRunBusinessState.RunBusiness);
+        Assert.False(IsOpen(EnumUIType.theTeamUI), "it covers the cart");
+    }
+
+    [Fact]
     public void Whoever_waylays_a_young_merchant_is_no_stronger_than_he_is_and_not_of_his_war_group()
     {
         using var game = TestGame.InWorld(level: 25, residents: true);
