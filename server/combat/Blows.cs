@@ -32,6 +32,7 @@ public sealed class Blows : Feature
         amount = victim.Sheet[Stat.DivineShield] > 0 ? 0 : amount;
         victim.Fighter.Grudges[by] = victim.Fighter.Grudges.GetValueOrDefault(by) + amount;
         victim.Sheet[Stat.HP] -= throughWards ? amount : Get<Buffs>().Absorb(victim, amount);
+        if (throughWards && Get<Buffs>().HasShield(victim)) (victim as Player)?.Tip(Texts.NoShieldHolds);
         victim.Did(new Hurt(by, amount));
         if (!victim.IsAlive) Get<Deaths>().Fell(victim, by);
     }

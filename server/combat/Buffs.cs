@@ -80,6 +80,8 @@ public sealed class Buffs : Feature
         player.Note<Borne>().All = [];
     }
 
+    internal bool HasShield(Figure figure) => On(figure).Any(buff => buff.Shield > 0);
+
     /// <summary>Lets shields take a harm, the newest first, as that is the one a client shows; gives what gets through.</summary>
     internal long Absorb(Figure figure, long harm)
     {

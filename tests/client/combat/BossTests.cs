@@ -173,7 +173,9 @@ public sealed class BossTests
         var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
         Give(arena, strongWard);
         arena.Game.OnServer(me => arena.On<Blows>().Strike(boss, me.Server.Tables.Get<SkillRow>(skill), [me]));
-        Assert.Equal(isHurt, arena.Game.Me.Sheet[EnumAttributeType.HP] < arena.Game.Me.Sheet[EnumAttributeType.MaxHP]);
+        arena.Game.Pass(.5);
+        bool loses = arena.Game.Me.Sheet[EnumAttributeType.HP] < arena.Game.Me.Sheet[EnumAttributeType.MaxHP];
+        Assert.Equal((isHurt, isHurt), (loses, TestGame.Reads(Lang.NoShieldHolds)));
     }
 
     [Fact]
