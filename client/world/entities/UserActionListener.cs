@@ -119,6 +119,8 @@ public static class UserActionListener
         CustomManager.Instance.UserPositionToUI?.Invoke(p);
         TPCamera.instance.AudioListenerTransform?.Position = p;
         if (!hasMoved || !SmallProgressManager.Instance.IsBusy) return;
+        if (MapTransferManager.Instance.SmallProgressState && !MissionManager.Instance.IsUnderWay)
+            MessageTipsManager.ShowMessage(LangStringDefine.FlightBrokenOff);
         SmallProgressManager.Instance.StopSmallProgress(false);
         MissionManager.Instance.ResumeAfterShove();
     }

@@ -2,6 +2,7 @@ using com.quarn.common.message;
 using Engine;
 using Server;
 using Tests.ClientRoom.Features.Inventory;
+using Tests.ClientRoom.Features.Story;
 
 namespace Tests.ClientRoom.Features.Instances;
 
@@ -152,6 +153,34 @@ public class TreasureTests() : BagGame(level: 40)
         Assert.Equal(place, EntityManager.User.position);
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
         PassUntil(() => Count(oldMap) == 0);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Whom_a_boar_throws_out_of_the_flight_to_the_spot_reads_so(bool isOnQuest)
+    {
+        const int boar = 2004, gore = 90011, quest = 116;
+        Give($"{gildedMap},1");
+        game.GoTo(1002, 60, 60);
+        if (isOnQuest)
+        {
+            game.Give(quest);
+            game.ClickTracker();
+            game.Pass(2);
+        }
+        OpenBag();
+        Choose(gildedMap, "usebtn");
+        Assert.True(MapTransferManager.Instance.SmallProgressState);
+        game.OnServer(me =>
+        {
+            me.Sheet[EnumAttributeType.Evade] = 0;
+            var beast = me.Place!.Spawn(boar, me.Position + System.Numerics.Vector2.UnitX, me.Facing);
+            me.Server.Features.Get<Casts>().Cast(beast, me.Server.Tables.Get<SkillRow>(gore), me);
+        });
+        game.Until(() => !MapTransferManager.Instance.SmallProgressState);
+        Assert.True(TestGame.Reads(Lang.FlightBrokenOff));
+        game.Pass(5);
+        Assert.Equal((1002, 1), (SceneParamManager.Instance.SceneId, Count(gildedMap)));
     }
 
     [Fact]
