@@ -31,7 +31,7 @@ public sealed partial class UIHeadPanel
         TakeFixed(nameAndGap);
         foreach (var words in ChatBubble.All)
         {
-            words.KeepReadable(this, deltaTime);
+            words.KeepReadable(deltaTime);
             if (words.Place is { } place) said.Add(place);
         }
     }

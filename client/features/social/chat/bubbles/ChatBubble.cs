@@ -22,6 +22,7 @@ public sealed class ChatBubble : Component
     /// <summary>How far they have glided on that way.</summary>
     Vector2 now;
 
+    UIHeadPanel heads = null!;
     double endTime;
     bool isNpcSpeak;
 
@@ -46,6 +47,7 @@ public sealed class ChatBubble : Component
         if (UIUtility.LoadAndInstance<ChatBubble>(heads.Node, nameof(ChatBubble)) is not { } bubble) return null;
         int highest = others.Select(other => other.LblContent.Depth).Append(0).Max();
         foreach (var part in bubble.Node.GetAllBelow<Widget>(inactiveToo: true)) part.Depth += highest;
+        bubble.heads = heads;
         bubble.Init(text, seconds, isNpcSpeak);
         var follower = bubble.Node.Need<UIFollowTarget>();
         (follower.addPosition, follower.disableIfInvisible) = (new(0, lift, 0), false);     // the head may be in view below it
@@ -75,7 +77,7 @@ public sealed class ChatBubble : Component
     /// As long as the speaker's head is in view they stay inside the window, and clear of what lies there. They rather hang together with
     /// their tip; at worst they stand beside him without it. Else they can't be seen.
     /// </summary>
-    public void KeepReadable(UIHeadPanel heads, float deltaTime)
+    public void KeepReadable(float deltaTime)
     {
         const float rim = 4, toHead = 100;
         var foot = Node.LocalPosition.AsVector2();
@@ -95,10 +97,13 @@ public sealed class ChatBubble : Component
         tip.Active = HangsTogether(now);
     }
 
+    /// <summary>Whether their tip shows who speaks, and not a button between them and him.</summary>
     bool HangsTogether(Vector2 way)
     {
         const float besideTip = 20;
-        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip;
+        var foot = Node.LocalPosition.AsVector2();
+        var between = new Bounds(foot - new Vector2(besideTip, 0), foot + new Vector2(besideTip, way.Y));
+        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && !heads.IsCovered(between);
     }
 
     float Doubt(Vector2 way)
