@@ -136,7 +136,7 @@ public sealed class Equipment : Feature
         if (row.IsPlain && !old.HasUpgrades && old.Power < better.Power)
         {
             player.Trade(get: Goods.Money(Stat.Coin, row.Price));
-            player.Tip(Texts.OldPieceSold, row.Price);
+            player.Tip(Texts.OldPieceSold);
         }
         else PutAway(player, old);
     }
