@@ -20,7 +20,7 @@ public static class SingletonManager
         "PreferenceManager", "SystemSettingManager", "DynamicLoadManager", "LuaManager", "DropFlyManager", "MessageTipsManager",
         "HodgepodgeManager", "FriendRecommendManager", "GiftManager", "TeamConfirmManager",
         "ClimbTowerManager", "ClimbTowerMutilManager", "LimitDungeonManager", "RunBusinessCommodityManager",
-        "NovitiateManager",
+        "NovitiateManager", "PopUpManager",
     ];
 
     static readonly Type[] all = GameClasses.Named<BaseSingleton>(Names);

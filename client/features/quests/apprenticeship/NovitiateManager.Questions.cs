@@ -94,7 +94,7 @@ public sealed partial class NovitiateManager
             PopUps.Withdraw(AskBriefly(text, "", yes), static () => PopUps.WouldCoverFight, then: () => Advise(type, text, yes));
         });
 
-        static bool IsFree() => PopUps.AreWelcome && !DialogueManager.HasHisAttention && !MissionManager.Instance.IsUnderWay
+        static bool IsFree() => PopUps.AreWelcome && !PopUpManager.Instance.IsAsked && !DialogueManager.HasHisAttention && !MissionManager.Instance.IsUnderWay
             && EntityManager.User is not { IsFindingPath: true };
     }
 

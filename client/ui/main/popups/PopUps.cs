@@ -9,7 +9,7 @@ public static class PopUps
     /// </summary>
     public const float SecondsOfCalm = 1;
 
-    /// <summary>After one, he first goes on with what he was about to do.</summary>
+    /// <summary>After a talk or a window, he first goes on with what he was about to do.</summary>
     public const float SecondsBetween = 5;
 
     /// <summary>After a click, for the next one would fall on what has come.</summary>
@@ -36,7 +36,8 @@ public static class PopUps
     public static void AwaitWelcome(Action call) => RightMoment.Await(static () => AreWelcome && IsHandAtRest, call, SecondsOfCalm);
 
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
-    public static bool IsWindowWelcome => AreWelcome && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
+    public static bool IsWindowWelcome => AreWelcome && !PopUpManager.Instance.IsAsked
+        && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
     /// <summary>Opens it as soon as it is welcome, and some seconds after what was there before.</summary>
     public static void AwaitWindow(Action open) => RightMoment.Await(static () => IsWindowWelcome, open, SecondsBetween);
@@ -50,8 +51,8 @@ public static class PopUps
     static bool IsHandAtRest => !Pointers.HasClickedWithin(secondsToNextClick);
 
     /// <summary>By a pop-up, an offer or a question.</summary>
-    static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen() || Screens.GetUIObject(EnumUIType.NewEquipTipsUI) is not null
-        || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null;
+    public static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen()
+        || Screens.GetUIObject(EnumUIType.NewEquipTipsUI) is not null || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null;
 
     public static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
@@ -130,8 +131,8 @@ public static class PopUps
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || GoesOnByHimself || Screens.HasMutexUI)
-                calmFrom = Clock.Time + (IsAsked ? SecondsBetween : SecondsOfCalm);
+            if (IsSweptAway || IsBusy || PopUpManager.Instance.IsAsked || GoesOnByHimself || Screens.HasMutexUI)
+                calmFrom = Clock.Time + SecondsOfCalm;
             return Clock.Time >= calmFrom && IsHandAtRest
                 && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }

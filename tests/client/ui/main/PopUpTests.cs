@@ -53,10 +53,9 @@ public sealed class PopUpTests : IDisposable
         game.Frames(80);
         Assert.Equal("Lamplighter", Shown());
         game.Until(() => Shown() == "");
-        game.Pass(4);
+        game.Pass(14);
         Assert.Equal("", Shown());
-        game.Pass(2);
-        Assert.Equal("Road warden", Shown());
+        game.Until(() => Shown() == "Road warden");
     }
 
     [Fact]
@@ -66,7 +65,7 @@ public sealed class PopUpTests : IDisposable
         game.Pass(1);
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
         game.Answer(ok: false);
-        game.Pass(4);
+        game.Pass(14);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
     }
@@ -160,8 +159,7 @@ public sealed class PopUpTests : IDisposable
         game.Pass(2);
         Assert.False(IsOpen(EnumUIType.NewTitle));
         DialogueManager.Instance.SkipDialogueUI();
-        game.Pass(3);
-        Assert.True(IsOpen(EnumUIType.NewTitle));
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
     }
 
     [Fact]
