@@ -11,6 +11,7 @@ public sealed partial class Newcomer
 {
     const int patience = 40;        // looks at the screen, a second apart
     const int minutesADay = 24 * 60;
+    const int stopFrames = 5;
 
     static readonly EnumUIType[] news =
         [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.Panel_MessageCostMoneyUI];
@@ -18,6 +19,10 @@ public sealed partial class Newcomer
     public List<FirstUse> Untried { get; } = [.. FirstUse.All];
 
     FirstUse? Due => Untried.Find(use => IsDone(use.Quest));
+
+    /// <summary>No lesson is about to begin, and nobody bites him, unless no quest leads him away from there.</summary>
+    static bool HasTime => !ModuleHelper.noviceGuideModule!.HasLessonAfter(Missions.curCompleteMissionId)
+        && (!PopUps.WouldCoverFight && !PopUps.IsAmongHunters || TeamModule.Follows || IsDone(LastQuest));
 
     public void TryTheRest()
     {
@@ -28,6 +33,7 @@ public sealed partial class Newcomer
     void TryOut(FirstUse use)
     {
         Wait(secondsToReact);
+        if (!IsIdle) game.Hold(stopFrames, Key.W);
         if (Step != 0 || IsAnnouncing || !IsIdle || TopWindow() is not null || game.Box is not null) return;
         if (Minutes < use.Nights * minutesADay)
         {

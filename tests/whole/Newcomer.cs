@@ -75,9 +75,8 @@ public sealed partial class Newcomer(TestGame game)
         else if (Screen(EnumUIType.Panel_NPCDialogueUI) is { } npc) game.Click(npc, "Item_Button");
         else if (TopWindow() is { } window) Use(window);
         else if (Health < thirstyAt) _ = Press("Potion") || Press("rightCornerControl");
-        else if (!IsIdle) return;
-        else if (Due is not null) TryOut(Due);
-        else ClickQuest();
+        else if (Due is not null && HasTime) TryOut(Due);
+        else if (IsIdle) ClickQuest();
     }
 
     void Obey(GuideClientPrototype step)
@@ -116,7 +115,7 @@ public sealed partial class Newcomer(TestGame game)
         };
         ClickIfThere(choice ?? window.Node.GetAllBelow<CloseButton>()[0].Node);
 
-        Node Offered(string name) => hand.Targets().First(target => target.Node.Name == name).Node;
+        Node? Offered(string name) => hand.Targets().Find(target => target.Node.Name == name).Node;
     }
 
     /// <summary>A round before the story; side quests never.</summary>

@@ -243,6 +243,7 @@ public class GuideTests
     [Theory]
     [InlineData(72, "MainFunction|103")]
     [InlineData(72, null)]
+    [InlineData(102, null)]
     public void After_a_lesson_he_goes_on_with_the_story_once_he_has_closed_the_window_that_it_has_opened(int step, string? button)
     {
         const int story = 101;
