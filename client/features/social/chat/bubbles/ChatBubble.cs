@@ -33,6 +33,9 @@ public sealed class ChatBubble : Component
     /// <summary>Of the words; none while they can't be seen.</summary>
     public Bounds? Place { get; private set; }
 
+    /// <summary>Right above the speaker's name.</summary>
+    Vector2 Foot => Node.LocalPosition.AsVector2();
+
     /// <summary>It takes the place of what hung there, and lies over what others say. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
     public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak)
@@ -80,12 +83,11 @@ public sealed class ChatBubble : Component
     public void KeepReadable(float deltaTime)
     {
         const float rim = 4, toHead = 100;
-        var foot = Node.LocalPosition.AsVector2();
         var half = new Vector2(balloon.Width / 2, 0);
-        var usual = new Bounds(foot - half, foot + half + new Vector2(0, balloon.Height));
+        var usual = new Bounds(Foot - half, Foot + half + new Vector2(0, balloon.Height));
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
         inwards = new(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
-        bool isInView = raised.Active && Math.Abs(foot.X) < edge.X && foot.Y > -edge.Y && foot.Y - toHead < edge.Y;
+        bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toHead < edge.Y;
         var room = usual.Moved(inwards);
         var free = isInView ? heads.RoomForWords(room, way, doubt) : null;
         way = free ?? default;
@@ -101,8 +103,7 @@ public sealed class ChatBubble : Component
     bool HangsTogether(Vector2 way)
     {
         const float besideTip = 20;
-        var foot = Node.LocalPosition.AsVector2();
-        var between = new Bounds(foot - new Vector2(besideTip, 0), foot + new Vector2(besideTip, way.Y));
+        var between = new Bounds(Foot - new Vector2(besideTip, 0), Foot + new Vector2(besideTip, way.Y));
         return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && !heads.IsCovered(between);
     }
 
