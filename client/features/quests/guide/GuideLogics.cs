@@ -130,8 +130,7 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
     /// <summary>Its panel ends by itself, also when the open group hasn't the button.</summary>
     protected override bool NeedsButton => isButtonEffectComplete;
 
-    /// <summary>The lesson that it begins would shut the window in which he reads, or break off a talk.</summary>
-    protected override bool IsWelcome => !Screens.HasMutexUI && HasTimeToRead;
+    protected override bool IsWelcome => HasTimeToRead;
 
     public override void OnExcute()
     {

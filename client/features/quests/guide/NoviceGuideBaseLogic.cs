@@ -34,7 +34,9 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     /// <summary>Asked before it is shown, not while it is.</summary>
     protected virtual bool IsWelcome => !IsAboutWindows || HasTimeToRead;
 
-    protected static bool HasTimeToRead => !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
+    /// <summary>A lesson would shut the window in which he reads, or break off a talk.</summary>
+    protected static bool HasTimeToRead =>
+        !Screens.HasMutexUI && !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
 
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 

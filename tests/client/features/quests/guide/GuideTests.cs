@@ -151,7 +151,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void A_lesson_that_makes_way_for_a_fight_comes_back_when_no_other_foe_is_near()
+    public void A_lesson_that_makes_way_for_a_fight_comes_back_when_no_other_foe_is_near_and_he_reads_nothing()
     {
         const int market = 162, snowWolf = 2002;
         using var game = QuestGame.Start(level: 30);
@@ -162,7 +162,11 @@ public class GuideTests
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
         game.Pass(seconds: 4);
         Assert.Equal(0, Step);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.CharacterUI);
         game.OnServer(_ => next.Remove());
+        game.Pass(seconds: 3);
+        Assert.Equal((true, 0), (IsOpen(EnumUIType.CharacterUI), Step));
+        UIControlCenter.UIManager.CloseAllMutexUI();
         game.AwaitStep(market);
     }
 
