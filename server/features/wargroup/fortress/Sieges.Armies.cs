@@ -89,12 +89,14 @@ sealed partial class Sieges
     /// <summary>Whoever strikes between two waves isn't to run to their camp.</summary>
     bool IsMustering(Figure fighter) => fighter.Note<Ward>().MusteredUntil > Clock.Now;
 
-    /// <summary>A gate that stands parts the sides: they strike only it, and are struck only from it.</summary>
+    /// <summary>
+    /// A gate that stands parts the sides: they strike only it, and are struck only from it. Oil for a player spares what he stands beside.
+    /// </summary>
     bool? AreFoes(Figure attacker, Figure target)
     {
         if (Of(attacker.Place) is not { } siege) return null;
         if (siege.Defends(attacker) == siege.Defends(target) || target is Npc { IsMonster: false }) return false;
-        if (IsMustering(attacker) || IsMustering(target)) return false;
+        if (IsMustering(attacker) || IsMustering(target) || attacker == siege.Thrower && target.IsBuilding) return false;
         bool isAtFront = target == siege.Front || attacker == siege.Front;
         return !Instances.Of(attacker.Place)!.IsOver && (isAtFront || !siege.Parts(attacker, target));
     }

@@ -307,6 +307,8 @@ public class SiegeTests
         game.PlayUntil(() => fallen.IsAlive, seconds: 20);
         Assert.False(sides.MayStrike(game.Me, fallen), "a blow between two waves would lead him to their camp");
         game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 40);
+        Assert.True(sides.MayStrike(siege.Thrower!, game.Me));
+        Assert.False(sides.MayStrike(siege.Thrower!, siege.Front), "he would burn the heart beside which he fights");
     }
 
     [Fact]
