@@ -112,8 +112,8 @@ public sealed partial class UIHeadPanel
     Vector2? NearestRoom(UIHeadInfo plate)
     {
         const float far = 110, near = 60, row = 10, mostDoubt = 30;
-        return NearestRoom(WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row,
-            way => DoubtOf(plate, way) is <= mostDoubt and var doubt ? 2 * doubt : float.PositiveInfinity, taken);
+        return NearestRoom((Panel: this, Plate: plate), WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row,
+            static (name, way) => name.Panel.DoubtOf(name.Plate, way) is <= mostDoubt and var doubt ? 2 * doubt : float.PositiveInfinity, taken);
     }
 
     /// <summary>How much nearer to another's head than to its own it stands there: one takes it for his name.</summary>

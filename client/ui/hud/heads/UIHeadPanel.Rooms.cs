@@ -37,16 +37,19 @@ public sealed partial class UIHeadPanel
     }
 
     /// <summary>Where there is no other room, the latest words lie over older ones.</summary>
-    public Vector2? RoomForWords(Bounds room, Vector2 last, Func<Vector2, float> doubt)
+    public Vector2? RoomForWords(ChatBubble words, Bounds room, Vector2 last)
     {
         const float most = 250, row = .1f;
-        return NearestRoom(room, last, most, row, doubt, taken, said) ?? NearestRoom(room, last, most, row, doubt, taken);
+        return NearestRoom(words, room, last, most, row, Doubt, taken, said) ?? NearestRoom(words, room, last, most, row, Doubt, taken);
+
+        static float Doubt(ChatBubble words, Vector2 way) => words.Doubt(way);
     }
 
     /// <summary>The way to the free place that is near the usual one, and near the last; none within reach.</summary>
     /// <param name="row">It rises and sinks by whole rows: the higher they are, the less it follows each step of others.</param>
     /// <param name="doubt">What else speaks against a way, in units of the interface.</param>
-    Vector2? NearestRoom(Bounds room, Vector2 last, float most, float row, Func<Vector2, float> doubt, params ReadOnlySpan<List<Bounds>> others)
+    Vector2? NearestRoom<T>(T who, Bounds room, Vector2 last, float most, float row, Func<T, Vector2, float> doubt,
+        params ReadOnlySpan<List<Bounds>> others)
     {
         float least = float.PositiveInfinity;
         Vector2? nearest = null;
@@ -76,7 +79,7 @@ public sealed partial class UIHeadPanel
             var way = from + new Vector2(aside, 0);
             float cost = Detour(way) + Detour(way - last) / 2;
             if (cost >= least || Detour(way) > most) return;
-            cost += doubt(way);
+            cost += doubt(who, way);
             if (cost < least) (nearest, least) = (way, cost);
         }
 

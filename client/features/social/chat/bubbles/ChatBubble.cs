@@ -14,8 +14,6 @@ public sealed class ChatBubble : Component
     [Child("balloon")] readonly Sprite balloon = null!;
     [Child("content")] readonly Label LblContent = null!;
 
-    readonly Func<Vector2, float> doubt;        // made once, and asked in every frame
-
     /// <summary>How far the window's edge has pushed the words from their usual place, and the way from there to a free one.</summary>
     Vector2 inwards, way;
 
@@ -25,8 +23,6 @@ public sealed class ChatBubble : Component
     UIHeadPanel heads = null!;
     double endTime;
     bool isNpcSpeak;
-
-    public ChatBubble() => doubt = Doubt;
 
     public static IReadOnlyList<ChatBubble> All => running;
 
@@ -89,7 +85,7 @@ public sealed class ChatBubble : Component
         inwards = new(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
         bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toHead < edge.Y;
         var room = usual.Moved(inwards);
-        var free = isInView ? heads.RoomForWords(room, way, doubt) : null;
+        var free = isInView ? heads.RoomForWords(this, room, way) : null;
         way = free ?? default;
         now = Place is null || heads.IsCovered(room.Moved(now)) ? way : UIHeadPanel.Glide(now, way, deltaTime);
         Place = free is not null && room.Moved(now) is var place && !heads.IsCovered(place) ? place : null;
@@ -107,7 +103,8 @@ public sealed class ChatBubble : Component
         return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && !heads.IsCovered(between);
     }
 
-    float Doubt(Vector2 way)
+    /// <summary>What speaks against a way for them, in units of the interface.</summary>
+    public float Doubt(Vector2 way)
     {
         const float mostUp = 100, mostBeside = 100, withoutTip = 150;
         if (way.Y > mostUp || Math.Abs(inwards.X + way.X) > balloon.Width / 2 + mostBeside) return float.PositiveInfinity;
