@@ -180,7 +180,7 @@ static class FightsByLevelBench
         var row = game.Server.Tables.All<BossRow>().Where(boss => !boss.TakesTickets && boss.IsForIdentities == ofIdentities)
             .Where(boss => boss.Identity is 0 or guard)
             .Where(boss => boss.LevelMin <= game.Me.Level).MaxBy(boss => boss.LevelMin)!;
-        game.OnServer(me => me.Kept<Identity>().Camp = guard);
+        if (ofIdentities) game.Become(EnumIdentityType.ArmedEscort);
         BossHomeModule.Instance.SendEnterBoss(row.Id);
         game.ArriveIn(row.SceneId);
         var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == row.NpcId);
