@@ -12,7 +12,7 @@ public sealed class EquipNewTips : WindowUI
     [Child("parent/btn/Label")] readonly Label caption = null!;
 
     EquipInfo? info;
-    double endTime;
+    double endTime, seenFrom;
     int secondsShown = -1;
     string strTitle = "";
 
@@ -32,6 +32,7 @@ public sealed class EquipNewTips : WindowUI
         icon.Init((int)EnumBID.Equip, info.Sid, 1, 1, isShowTouchTips: false);
         pieceName.Text = info.Row().ColouredName();
         strTitle = caption.Text;
+        seenFrom = Clock.Time + PopUps.SecondsOfCalm;
         endTime = Clock.Time + SystemPrototype.GetFloatParam(secondsSetting);
         wear.OnClick(Wear);
         this.Listen(NotificationNames.EQUIP_REFRESH_RED_POINT, JudgeAgain);
@@ -39,16 +40,16 @@ public sealed class EquipNewTips : WindowUI
     }
 
     /// <summary>
-    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight and in a copy it isn't seen either, but
-    /// counts on: a long hunt would keep him in his old clothes.
+    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight, in a copy, and where a lesson may just begin
+    /// it isn't seen either, but counts on: a long hunt would keep him in his old clothes.
     /// </summary>
     public override void OnUpdate(float deltaTime)
     {
         bool isCovered = UIControlCenter.UIPanelManager.GetMsgBoxOpen()
             || Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
         bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
-        face.Active = !waits && !PopUps.WouldCoverFight;
-        if (waits) endTime += deltaTime;
+        if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
+        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);

@@ -12,7 +12,6 @@ public sealed class NewAchievementUI : NewThingUI
     int gloryId;
 
     protected override float SecondsOpen => 10;
-    protected override Backdrop Backdrop => Backdrop.Clear;
 
     public override void SetUI(object?[] uiParams)
     {

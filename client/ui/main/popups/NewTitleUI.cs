@@ -9,8 +9,6 @@ public sealed class NewTitleUI : NewThingUI
     int gloryId;
 
     protected override float SecondsOpen => 15;
-    protected override Backdrop Backdrop => Backdrop.Clear;
-    protected override bool ClosesOnClickBeside => true;
 
     public override void SetUI(object?[] uiParams)
     {

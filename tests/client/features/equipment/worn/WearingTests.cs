@@ -10,6 +10,13 @@ public sealed class WearingTests() : SmithyGame(level: 45)
 {
     const int plainHat = 1201, wornHat = 1202, betterHat = 1203, bestHat = 1204, betterBoots = 1503, unbound = 200_000;
 
+    /// <summary>As soon as it is seen.</summary>
+    void PressOffer()
+    {
+        game.Until(() => Offer!.Node.Find("parent")!.Active);
+        Press(Offer!, "btn");
+    }
+
     static bool BagHasRedPoint => HasRedPoint(EnumSystemOpen.PackageButton);
 
     [Fact]
@@ -27,7 +34,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.True(TestGame.Reads($"{health + gain}", Screen<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI)));
         Assert.Contains("Great Wall boots", Offer!.Says("pieceName"));
 
-        Press(Offer!, "btn");
+        PressOffer();
         Assert.True(Offer is null && !BagHasRedPoint);
         Assert.Equal([wornHat, 1502], Bag.GetAllEquip().Select(piece => piece.Sid).Order());
     }
@@ -38,7 +45,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         EquipModule.UnWearEquip(hat, WornOn(hat)!.Pid);
         Give($"5000,{betterHat},1|5000,{plainHat},1");
         game.Until(() => WornOn(hat) is null && Offer is not null);
-        Press(Offer!, "btn");
+        PressOffer();
         game.Pass(12);
         Assert.Equal(betterHat, WornOn(hat)!.Sid);
     }
@@ -83,8 +90,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         game.Pass(.5);
         Assert.False(Offer!.Node.Find("parent")!.Active);
         game.Click(game.Shown<AutoUseItemTipsUI>(EnumUIType.Panel_AutoUseItemTipsUI), "btnClose");
-        game.Pass(.5);
-        Assert.True(Offer!.Node.Find("parent")!.Active);
+        game.Until(() => Offer!.Node.Find("parent")!.Active);
     }
 
     [Fact]
