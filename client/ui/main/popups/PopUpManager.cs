@@ -5,8 +5,8 @@ public sealed class PopUpManager : Singleton<PopUpManager>
 
     double aloneUntil;
 
-    /// <summary>By a pop-up, an offer or a question, now or just before.</summary>
-    public bool IsAsked => PopUps.IsAsked || Clock.Time < aloneUntil;
+    /// <summary>A pop-up, an offer or a question is open, or was just before.</summary>
+    public bool IsAskedEnough => PopUps.IsAsked || Clock.Time < aloneUntil;
 
     public override void On_Update(float ElapsedSeconds)
     {

@@ -36,7 +36,7 @@ public static class PopUps
     public static void AwaitWelcome(Action call) => RightMoment.Await(static () => AreWelcome && IsHandAtRest, call, SecondsOfCalm);
 
     /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
-    public static bool IsWindowWelcome => AreWelcome && !PopUpManager.Instance.IsAsked
+    public static bool IsWindowWelcome => AreWelcome && !PopUpManager.Instance.IsAskedEnough
         && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
     /// <summary>Opens it as soon as it is welcome, and some seconds after what was there before.</summary>
@@ -131,7 +131,7 @@ public static class PopUps
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || PopUpManager.Instance.IsAsked || GoesOnByHimself || Screens.HasMutexUI)
+            if (IsSweptAway || IsBusy || PopUpManager.Instance.IsAskedEnough || GoesOnByHimself || Screens.HasMutexUI)
                 calmFrom = Clock.Time + SecondsOfCalm;
             return Clock.Time >= calmFrom && IsHandAtRest
                 && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
