@@ -129,11 +129,13 @@ public sealed class Equipment : Feature
         return piece;
     }
 
-    /// <summary>So that his bag doesn't fill with what he has outworn, a plain piece that gives way to a better one is sold.</summary>
+    /// <summary>
+    /// So that his bag doesn't fill with what he has outworn, a plain piece that gives way to a better one passes its upgrades on, and is sold.
+    /// </summary>
     void Replace(Player player, Piece old, Piece better)
     {
         var row = Tables.Get<PieceRow>(old.Id);
-        if (row.IsPlain && !old.HasUpgrades && old.Power < better.Power)
+        if (row.IsPlain && old.Power < better.Power && Get<Inheriting>().PassOnFreely(player, old, better))
         {
             player.Trade(get: Goods.Money(Stat.Coin, row.Price));
             player.Tip(Texts.OldPieceSold);

@@ -112,19 +112,17 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.True(Bag.totalItemNum == 0 && Offer is null);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void A_plain_piece_that_gives_way_to_a_better_one_is_sold_unless_it_has_upgrades_to_pass_on(int strengthened)
+    [Fact]
+    public void A_plain_piece_that_gives_way_to_a_better_one_passes_its_upgrades_on_and_is_sold()
     {
         Give($"5000,{plainHat},1");
         EquipModule.Instance.WearFromBag(InBag(plainHat).Pid);
         game.Until(() => WornOn(hat)!.Sid == plainHat);
-        game.Rework(hat, piece => piece.Strengthened = strengthened);
+        game.Rework(hat, piece => piece.Strengthened = 2);
         EquipModule.Instance.WearFromBag(InBag(wornHat).Pid);
         game.Until(() => WornOn(hat)!.Sid == wornHat);
         game.Pass(.3);
-        Assert.Equal(strengthened == 0 ? (0, EquipPrototype.Of(plainHat)!.Price) : (1, 0), (Bag.totalItemNum, Owned(Coin)));
+        Assert.Equal((2, 0, EquipPrototype.Of(plainHat)!.Price), (WornOn(hat)!.Slevel, Bag.totalItemNum, Owned(Coin)));
     }
 
     [Fact]
