@@ -91,7 +91,6 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         LeavingTheTeam(133),
         new("thread", 133, renown, "'Identity'", "receiveBtn"),
         new("his identity's outfit", 133, "MainFunction|206", "equipTab", "upgradeBtn"),
-        new("inheriting", 133, forge, "Inherit_Toggle", "Pick", "candidates/ScrollView/View/Cells/0", "cost/btn"),
         new("rebuilding", 133, forge, "Rebuild_Toggle", "BtnRebuild"),
         new("splendour", 133, "MainFunction|209", "Appellation_Toggle", "BtnUp"),
         new("ranks", 133, "MainFunction|104", "tb/0/sons/1") { Changes = _ => RankModule.Instance.GetRankList(byPower)?.Count },

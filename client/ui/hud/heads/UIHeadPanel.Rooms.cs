@@ -39,7 +39,7 @@ public sealed partial class UIHeadPanel
     /// <summary>Where there is no other room, the latest words lie over older ones.</summary>
     public Vector2? RoomForWords(ChatBubble words, Bounds room, Vector2 last)
     {
-        const float most = 250, row = .1f;
+        const float most = 320, row = .1f;
         return NearestRoom(words, room, last, most, row, Doubt, taken, said) ?? NearestRoom(words, room, last, most, row, Doubt, taken);
 
         static float Doubt(ChatBubble words, Vector2 way) => words.Doubt(way);

@@ -78,12 +78,12 @@ public sealed class ChatBubble : Component
     /// </summary>
     public void KeepReadable(float deltaTime)
     {
-        const float rim = 4, toHead = 100;
+        const float rim = 4, toChin = 100;
         var half = new Vector2(balloon.Width / 2, 0);
         var usual = new Bounds(Foot - half, Foot + half + new Vector2(0, balloon.Height));
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
         inwards = new(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
-        bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toHead < edge.Y;
+        bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toChin < edge.Y;
         var room = usual.Moved(inwards);
         var free = isInView ? heads.RoomForWords(this, room, way) : null;
         way = free ?? default;
@@ -95,12 +95,12 @@ public sealed class ChatBubble : Component
         tip.Active = HangsTogether(now);
     }
 
-    /// <summary>Whether their tip shows who speaks, and not a button between them and him.</summary>
+    /// <summary>Whether their tip shows who speaks, and not a button between them and him, or who stands before him.</summary>
     bool HangsTogether(Vector2 way)
     {
-        const float besideTip = 20;
+        const float besideTip = 20, toHead = 60;
         var between = new Bounds(Foot - new Vector2(besideTip, 0), Foot + new Vector2(besideTip, way.Y));
-        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && !heads.IsCovered(between);
+        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && way.Y >= -toHead && !heads.IsCovered(between);
     }
 
     /// <summary>What speaks against a way for them, in units of the interface.</summary>
