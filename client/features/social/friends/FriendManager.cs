@@ -27,8 +27,9 @@ public sealed partial class FriendManager : Singleton<FriendManager>
 
     public static List<EnumFriendType> GetFriendTypes(long playerId) => [.. Holding(playerId, BlackList, Enemy, CallHistory, Friend)];
 
+    /// <summary>Only friends are told to be off.</summary>
     public static FriendInfo CreateFriendInfo(long playerId, string name, int level, int profession) =>
-        new() { PlayerID = playerId, Name = name, Level = level, Profession = profession };
+        new() { PlayerID = playerId, Name = name, Level = level, Profession = profession, Online = FriendGroupInfo.Online };
 
     public static FriendInfo? CreateFriendInfo(PlayerEntity? player) =>
         player is null ? null : CreateFriendInfo(player.entityId, player.entityName, player.level, player.profession);
