@@ -32,7 +32,7 @@ sealed partial class Sieges
     sealed class Ward
     {
         /// <summary>What screens know.</summary>
-        public (int GatesAhead, bool IsMustering)? Told;
+        public (Npc Front, int GatesAhead, bool IsMustering)? Told;
 
         /// <summary>Until then he waits for the others of his wave.</summary>
         public long MusteredUntil;
@@ -161,7 +161,7 @@ sealed partial class Sieges
         foreach (var fighter in Fighters(place))
         {
             var ward = fighter.Note<Ward>();
-            var standing = (siege.Goals.Count(goal => Siege.IsAhead(goal, fighter)), IsMustering(fighter));
+            var standing = (siege.Front, siege.Goals.Count(goal => Siege.IsAhead(goal, fighter)), IsMustering(fighter));
             if (standing == ward.Told) continue;
             ward.Told = standing;
             foreach (var player in fighter is Player one ? [one] : place.Audience) Get<Sides>().Retell(player);

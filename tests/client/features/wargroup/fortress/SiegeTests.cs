@@ -309,6 +309,11 @@ public class SiegeTests
         game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 40);
         Assert.True(sides.MayStrike(siege.Thrower!, game.Me));
         Assert.False(sides.MayStrike(siege.Thrower!, siege.Front), "he would burn the heart beside which he fights");
+
+        game.PutAt(siege.Heart.Home.X, siege.Heart.Home.Y - 3);
+        game.PlayUntil(() => !MaySelect(siege.Thrower!), seconds: 3);
+        game.Smash(innerGate);
+        game.PlayUntil(() => MaySelect(siege.Thrower!), seconds: 3);
     }
 
     [Fact]
