@@ -69,6 +69,7 @@ public sealed class NoviceGuideUI : Component
         Lower();
         (Step, Shown, joystickGuide.Node.Active) = (null, null, false);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
+        Pointers.Uncovered();
     }
 
     protected override void OnWake()

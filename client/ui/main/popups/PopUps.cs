@@ -90,7 +90,7 @@ public static class PopUps
     /// </summary>
     static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null
-        || IsAsked || TeamVoteUI.IsOpen || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsBesideFoe;
+        || IsAsked || TeamVoteUI.IsOpen || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsBesideFoe || IsAmongHunters;
 
     /// <summary>
     /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his

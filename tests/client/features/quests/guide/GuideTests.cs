@@ -330,6 +330,21 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_second_click_on_Skip_doesnt_fall_on_the_map_beneath()
+    {
+        const int gifts = 72;
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(gifts);
+        game.Pass(seconds: 1);
+        var skip = NoviceGuideUI.Shown!.SkipButton!.Position;
+        game.ClickAt(skip);
+        game.Pass(seconds: .4f);
+        game.ClickAt(skip);
+        game.Pass(seconds: 1);
+        Assert.Equal((0, false), (Step, IsOpen(EnumUIType.Panel_MapUI)));
+    }
+
+    [Fact]
     public void A_step_waits_until_a_cut_scene_has_given_the_main_screen_back()
     {
         using var game = QuestGame.Start();
