@@ -12,7 +12,7 @@ public sealed partial class UIHeadPanel
     readonly List<Bounds> bodies = [];
     readonly List<UIHeadInfo> restless = [];
 
-    /// <summary>What numbers are read beside: the names of friends and mates, and last the player's own figure.</summary>
+    /// <summary>What numbers are read beside: the main screen, the names of friends and mates, and last the player's own figure.</summary>
     readonly List<Bounds> besideNumbers = [];
 
     /// <summary>The most important first, whether they are in view or not.</summary>
@@ -25,10 +25,10 @@ public sealed partial class UIHeadPanel
     long? rankedTarget;
 
     /// <summary>Whether a number can't be read there, across the main screen, what is told, a mate's name, or somebody's words.</summary>
-    public bool IsHidden(Bounds place) => IsCovered(place) || place.Across(tips) is not null || place.Across(said) is not null
+    public bool IsHidden(Bounds place) => place.Across(tips) is not null || place.Across(said) is not null
         || place.Across(besideNumbers) is { } other && other != hero;
 
-    /// <summary>How far numbers have to move sideways to be read beside mates' names and the player's figure; none beyond the most.</summary>
+    /// <summary>How far numbers have to move sideways to be read beside all that; none beyond the most.</summary>
     public float? WayOfNumbers(Bounds place, float most) => place.WayAside(besideNumbers, most);
 
     /// <summary>Whether the player's own figure is seen there.</summary>
@@ -65,6 +65,7 @@ public sealed partial class UIHeadPanel
     void KeepNamesApart(float deltaTime)
     {
         besideNumbers.Clear();
+        besideNumbers.AddRange(covers);
         TakeFixed();
         hero = FindHero();
         taken.Add(hero);

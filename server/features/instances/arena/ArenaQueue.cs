@@ -9,8 +9,8 @@ sealed class ArenaQueue : Feature
     /// <summary>A little more than a client's box gives him.</summary>
     const int secondsToAccept = 23;
 
-    /// <summary>Of the nearest so many residents one is drawn, so that it isn't always the same.</summary>
-    const int choice = 12;
+    /// <summary>Of the nearest so many residents one is drawn, so that it isn't always the same: of his own years, if there is any.</summary>
+    const int choice = 12, levelsApart = 12;
 
     sealed class Seat
     {
@@ -131,7 +131,8 @@ sealed class ArenaQueue : Feature
             .OrderBy(other => Math.Abs(other.Sheet[Stat.Fighting] - player.Sheet[Stat.Fighting])).ToList();
         if (others.Find(other => SeatOf(other).Waits) is { } waiting) return waiting;
         var residents = others.Where(other => other.IsResident && Get<Teams>().Of(other) is null).Take(choice).ToList();
-        return residents is [] ? null : Dice.Pick(residents);
+        var peers = residents.FindAll(other => Math.Abs(other.Level - player.Level) <= levelsApart);
+        return residents is [] ? null : Dice.Pick(peers is [] ? residents : peers);
     }
 
     void Offer(Player player, Player opponent)

@@ -43,7 +43,7 @@ sealed class Pets : Feature
     [On]
     void Season(Player player, Seasoned deed)
     {
-        if (!player.IsResident && Get<Functions>().IsOpen(player, function)) Adopt(player, PetFormRow.First).Level = deed.Level / 2;
+        if (!player.IsResident && Get<Functions>().IsOpen(player, function)) Adopt(player, PetFormRow.First);
     }
 
     /// <summary>A resident whose row names a form has such a pet at his side, with a skill of each kind.</summary>
@@ -107,10 +107,11 @@ sealed class Pets : Feature
         pet.Form = form.Id;
     }
 
+    /// <summary>It has seen something of the road by then, or the first foe would fell it.</summary>
     KeptPet Adopt(Player player, int form)
     {
         var pet = player.Kept<KeptPet>();
-        if (pet.Form == 0) (pet.Form, pet.Forms) = (form, [form]);
+        if (pet.Form == 0) (pet.Form, pet.Forms, pet.Level) = (form, [form], player.Level / 2);
         else Give(pet, Tables.Get<PetFormRow>(pet.Form));       // an older game has given it its form's name
         return pet;
     }

@@ -134,7 +134,7 @@ public sealed class PetArrivalTests() : PetGame(level: 21)
     {
         Assert.False(Manager.IsInit);
         while (game.OnServer(me => me.Level) < 22) Give("1003,2000");
-        Assert.Equal(("Wolf cub", 1, "1"), (Manager.Name, Manager.Level, Button.Says("PetLV_Label")));
+        Assert.Equal(("Wolf cub", 11, "11"), (Manager.Name, Manager.Level, Button.Says("PetLV_Label")));
     }
 }
 
