@@ -15,7 +15,8 @@ public sealed record PieceRow(
 {
     public const int Weapon = 1, Coat = 3, LastPart = 9;
 
-    public bool IsPlain => Quality == 1;
+    /// <summary>White or green.</summary>
+    public bool IsPlain => Quality <= 2;
 
     public bool Allows(Upgrade upgrade) => IsCultivate.ElementAtOrDefault((int)upgrade);
 

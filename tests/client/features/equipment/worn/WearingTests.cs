@@ -36,7 +36,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
 
         PressOffer();
         Assert.True(Offer is null && !BagHasRedPoint);
-        Assert.Equal([wornHat, 1502], Bag.GetAllEquip().Select(piece => piece.Sid).Order());
+        Assert.Empty(Bag.GetAllEquip());
     }
 
     [Fact]
@@ -128,13 +128,14 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     [Fact]
     public void With_a_full_bag_pieces_can_be_swapped_but_not_taken_off()
     {
-        Give($"5000,{betterHat + unbound},{Bag.openNum}");
-        EquipModule.UnWearEquip(hat, WornOn(hat)!.Pid);
+        const int wornSword = 1103, freeSword = wornSword + unbound;
+        Give($"5000,{freeSword},{Bag.openNum}");
+        EquipModule.UnWearEquip(weapon, WornOn(weapon)!.Pid);
         game.Pass(.3);
-        Assert.Equal((wornHat, wornHat), (WornOn(hat)!.Sid, game.OnServer(me => me.Kept<Worn>().Pieces[hat].Id)));
-        EquipModule.Instance.WearFromBag(InBag(betterHat + unbound).Pid);
+        Assert.Equal((wornSword, wornSword), (WornOn(weapon)!.Sid, game.OnServer(me => me.Kept<Worn>().Pieces[weapon].Id)));
+        EquipModule.Instance.WearFromBag(InBag(freeSword).Pid);
         game.Pass(.3);
-        Assert.Equal((betterHat + unbound, wornHat, Bag.openNum), (WornOn(hat)!.Sid, InBag(wornHat).Sid, Bag.totalItemNum));
+        Assert.Equal((freeSword, wornSword, Bag.openNum), (WornOn(weapon)!.Sid, InBag(wornSword).Sid, Bag.totalItemNum));
     }
 
     [Theory]
