@@ -44,7 +44,7 @@ public sealed partial class Newcomer
         }
         if (use.Outing is { } timed && !IsUnderWay(timed))
         {
-            Wait(secondsToReact * patience, watching);
+            Wait(secondsInAWindow, watching);
             progress = (Doing, Minutes);
             return;
         }

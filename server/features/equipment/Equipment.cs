@@ -130,12 +130,12 @@ public sealed class Equipment : Feature
     }
 
     /// <summary>
-    /// So that his bag doesn't fill with what he has outworn, a plain piece that gives way to a better one passes its upgrades on, and is sold.
+    /// So that his bag doesn't fill with what he has outworn, a common piece that gives way to a better one passes its upgrades on, and is sold.
     /// </summary>
     void Replace(Player player, Piece old, Piece better)
     {
         var row = Tables.Get<PieceRow>(old.Id);
-        if (row.IsPlain && old.Power < better.Power && Get<Inheriting>().PassOnFreely(player, old, better))
+        if (row.IsCommon && old.Skill == 0 && old.Power < better.Power && Get<Inheriting>().PassOnFreely(player, old, better))
         {
             player.Trade(get: Goods.Money(Stat.Coin, row.Price));
             player.Tip(Texts.OldPieceSold);

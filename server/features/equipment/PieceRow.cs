@@ -15,8 +15,8 @@ public sealed record PieceRow(
 {
     public const int Weapon = 1, Coat = 3, LastPart = 9;
 
-    /// <summary>White or green.</summary>
-    public bool IsPlain => Quality <= 2;
+    /// <summary>White, green or blue.</summary>
+    public bool IsCommon => Quality <= 3;
 
     public bool Allows(Upgrade upgrade) => IsCultivate.ElementAtOrDefault((int)upgrade);
 
