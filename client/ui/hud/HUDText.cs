@@ -134,7 +134,7 @@ public sealed class HUDText : Component
     /// <summary>The first one at once; later they glide, and stay there until they have gone.</summary>
     void StepAside(Bounds room)
     {
-        const float most = 110, movePerSecond = 400;
+        const float most = 150, movePerSecond = 400;
         if (!isVisible) Aside = 0;
         else if (WayAside?.Invoke(room, most) is { } way && way != 0 && Math.Abs(Aside + way) <= most)
         {

@@ -88,11 +88,12 @@ public sealed class NoviceGuideUI : Component
         if (sound != 0) AudioManager.Instance.PlayAudio(sound);
     }
 
-    /// <summary>It comes where a window has its X: whoever was about to close that doesn't mean the lesson.</summary>
+    /// <summary>It comes where a window has its X: whoever was about to close that, or clicks twice, doesn't mean the lesson.</summary>
     void SetButtonSkip(GuideClientPrototype row)
     {
         button_Skip.Active = row.skipID != 0;
         Pointers.Renewed(button_Skip);
+        Pointers.Renewed(messageBlock);
     }
 
     void SetMaskAlpha(int alpha) => texture_Mask.Alpha = alpha / opaque;

@@ -106,8 +106,9 @@ public sealed class ChatBubble : Component
     /// <summary>What speaks against a way for them, in units of the interface.</summary>
     public float Doubt(Vector2 way)
     {
-        const float mostUp = 100, mostBeside = 100, withoutTip = 150;
-        if (way.Y > mostUp || Math.Abs(inwards.X + way.X) > balloon.Width / 2 + mostBeside) return float.PositiveInfinity;
-        return HangsTogether(way) ? 0 : withoutTip;
+        const float mostUp = 100, mostBeside = 100, beside = 150, overHim = 220;
+        float aside = Math.Abs(inwards.X + way.X) - balloon.Width / 2;
+        if (way.Y > mostUp || aside > mostBeside) return float.PositiveInfinity;
+        return HangsTogether(way) ? 0 : aside > 0 ? beside : overHim;
     }
 }

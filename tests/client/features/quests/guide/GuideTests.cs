@@ -239,6 +239,7 @@ public class GuideTests
         using var game = QuestGame.Start(level: 20);
         var smithy = game.Open<EquipOperateUI>(EnumUIType.EquipOperateUI, EnumEquipOperateUIType.Refine);
         game.ShowStep(powerHasRisen);
+        game.Pass(seconds: 1);
         game.ClickAt(smithy.Node.GetBelow<CloseButton>()!.Node.Position);
         game.Pass(seconds: 1);
         Assert.Equal((0, false), (Step, IsOpen(EnumUIType.EquipOperateUI)));
