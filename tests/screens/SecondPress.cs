@@ -17,6 +17,7 @@ public sealed partial class SecondPress
     [
         // what the game sends by itself
         typeof(CGheartbeatClientSend), typeof(CGSendMove), typeof(CGStopMove), typeof(CGChangeDirection), typeof(CGEnterSceneOk),
+        typeof(CGUseSkill),
         // a look at something, or at the next page
         typeof(C2GGetScene), typeof(CGGetPlayerTeamStatus), typeof(CGSelfTeamInfo), typeof(CGAskList), typeof(CGNearTeamList),
         typeof(GCFriendList), typeof(CGGetSaleDetail), typeof(CGGetOrderState), typeof(CGDebugExteriorMsg),

@@ -27,7 +27,7 @@ public sealed class HudUI : Component
             _hudDic[entity.entityId] = texts = GetHudText();
             RefreshUIFlowTarget(texts, entity);
         }
-        if (!texts.isVisible) texts.Node.LocalPosition = texts.Node.LocalPosition with { X = BesideOthers(texts) };
+        if (!texts.isVisible) texts.Node.LocalPosition = new(BesideOthers(texts), HeightOf(texts, entity), 0);
         texts.CreateText(request.HUDType, request.Content, request.TargetType);
     }
 
@@ -49,10 +49,9 @@ public sealed class HudUI : Component
 
     protected override void OnLastStep()
     {
-        float up = _aboveHead.LocalPosition.Y;
         foreach (var (id, texts) in _hudDic)
             if (texts.isVisible && EntityManager.Instance.GetEntity<CharacterEntity>(id) is { } entity)
-                texts.Node.LocalPosition = texts.Node.LocalPosition with { Y = up - BehindTheTop(Place(texts).LocalPosition.Y, up, entity) };
+                texts.Node.LocalPosition = texts.Node.LocalPosition with { Y = HeightOf(texts, entity) };
     }
 
     /// <summary>Where heads are close together, as in a melee, one's numbers stand beside the other's instead of over them.</summary>
@@ -70,15 +69,21 @@ public sealed class HudUI : Component
         return new(foot - half, foot + half);
     }
 
-    /// <summary>A boss's head may stand above what can be seen: his numbers then come from his chest.</summary>
-    static float BehindTheTop(float head, float up, CharacterEntity entity)
+    /// <summary>A boss's head may stand above what can be seen, or behind the main screen: his numbers then come from his body.</summary>
+    float HeightOf(HUDText texts, CharacterEntity entity)
     {
-        const float barAndNumbers = 150, downToTheChest = .5f;
-        if (UIRoot.Current is not { } root || Camera.Main is not { } camera) return 0;
-        float hidden = head + up - (root.Height / 2 - barAndNumbers);
-        if (hidden <= 0) return 0;
+        const float bar = 50, numbers = 100, halfWidth = 42, downHisBody = .9f;
+        float up = _aboveHead.LocalPosition.Y;
+        if (UIRoot.Current is not { } root || Camera.Main is not { } camera) return up;
+        var head = Place(texts).LocalPosition.AsVector2();
+        var foot = head + new Vector2(0, up);
+        float beyondTheTop = foot.Y + bar + numbers - root.Height / 2;
+        float behind = Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.WayBelow(
+            new(foot - new Vector2(halfWidth, 0), foot + new Vector2(halfWidth, numbers))) ?? 0;
+        float hidden = Math.Max(beyondTheTop, behind);
+        if (hidden <= 0) return up;
         var feet = camera.WorldToViewport(entity.position);
-        return Math.Clamp((head - root.FromView(new(feet.X, feet.Y)).Y) * downToTheChest, 0, hidden);
+        return up - Math.Clamp((head.Y - root.FromView(new(feet.X, feet.Y)).Y) * downHisBody, 0, hidden);
     }
 
     void OnNotifyShowHud(Notification notify)

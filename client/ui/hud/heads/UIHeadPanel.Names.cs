@@ -113,7 +113,7 @@ public sealed partial class UIHeadPanel
     Vector2? NearestRoom(UIHeadInfo plate)
     {
         const float far = 110, near = 60, row = 10, mostDoubt = 30;
-        return NearestRoom((Panel: this, Plate: plate), WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row,
+        return NearestRoom((Panel: this, Plate: plate), WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row, 0,
             static (name, way) => name.Panel.DoubtOf(name.Plate, way) is <= mostDoubt and var doubt ? 2 * doubt : float.PositiveInfinity, taken);
     }
 

@@ -14,6 +14,14 @@ public sealed partial class UIHeadPanel
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
 
+    /// <summary>How far something has to sink to be read below the pieces of the main screen that lie there.</summary>
+    public float WayBelow(Bounds place)
+    {
+        float way = 0;
+        foreach (var cover in covers) if (cover.Overlaps(place)) way = Math.Max(way, place.Max.Y - cover.Min.Y);
+        return way;
+    }
+
     /// <summary>The main screen's pieces come, go and fold.</summary>
     public void FindCovers()
     {
@@ -39,16 +47,19 @@ public sealed partial class UIHeadPanel
     /// <summary>Where there is no other room, the latest words lie over older ones.</summary>
     public Vector2? RoomForWords(ChatBubble words, Bounds room, Vector2 last)
     {
-        const float most = 320, row = .1f;
-        return NearestRoom(words, room, last, most, row, Doubt, taken, said) ?? NearestRoom(words, room, last, most, row, Doubt, taken);
+        const float most = 320, row = .1f, halfBody = 25;
+        float beside = room.Size.X / 2 + halfBody;
+        return NearestRoom(words, room, last, most, row, beside, Doubt, taken, said)
+            ?? NearestRoom(words, room, last, most, row, beside, Doubt, taken);
 
         static float Doubt(ChatBubble words, Vector2 way) => words.Doubt(way);
     }
 
     /// <summary>The way to the free place that is near the usual one, and near the last; none within reach.</summary>
     /// <param name="row">It rises and sinks by whole rows: the higher they are, the less it follows each step of others.</param>
+    /// <param name="beside">How far from its middle it stands clear of whoever it belongs to; 0 where that doesn't matter.</param>
     /// <param name="doubt">What else speaks against a way, in units of the interface.</param>
-    Vector2? NearestRoom<T>(T who, Bounds room, Vector2 last, float most, float row, Func<T, Vector2, float> doubt,
+    Vector2? NearestRoom<T>(T who, Bounds room, Vector2 last, float most, float row, float beside, Func<T, Vector2, float> doubt,
         params ReadOnlySpan<List<Bounds>> others)
     {
         float least = float.PositiveInfinity;
@@ -71,6 +82,9 @@ public sealed partial class UIHeadPanel
             if (Math.Abs(rise) >= Math.Min(most, least)) return;
             TryFrom(new(0, rise));
             if (last.X != 0) TryFrom(new(last.X, rise));
+            if (beside == 0) return;
+            TryFrom(new(-beside, rise));
+            TryFrom(new(beside, rise));
         }
 
         void TryFrom(Vector2 from)

@@ -18,10 +18,12 @@ public abstract class NewThingUI : WindowUI
         _adomBtn.OnClick(() =>
         {
             Act();
-            Close();
+            Leave();
         });
         After(SecondsOpen, CloseByItself);      // ends with this pop-up, so it never closes a later one
     }
+
+    protected override void OnCloseClicked() => Leave();
 
     /// <summary>Whoever has the mouse on the button gets as long again: his click would reach the world behind it.</summary>
     void CloseByItself()

@@ -77,7 +77,7 @@ public sealed class FloatingTextTests : IDisposable
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         var (covered, seen, cut) = (Passer.Enter(2, "a", new(-3, 0, 5)), Passer.Enter(3, "b", new(0, 0, 5)), Passer.Enter(4, "c", new(10.1f, 0, 5)));
         var health = new Node("health", heads.Node);
-        health.Add<Widget>().Size = new(300, 750);
+        health.Add<Widget>().Size = new(500, 750);
         health.Add<NameCover>();
         health.Position = new(-300, 0, 0);
         var speaker = Passer.Enter(5, "d", new(4, 0, 5));
@@ -96,6 +96,24 @@ public sealed class FloatingTextTests : IDisposable
         var number = Assert.Single(Assert.Single(Texts).Entries).label;
         Assert.Equal(1, number.Alpha);
         Assert.True(number.Node.Position.Y < UIRoot.Current!.Height / 2 - 50, $"{number.Node.Position}");
+    }
+
+    [Fact]
+    public void Whose_head_is_behind_the_main_screen_shows_what_he_is_dealt_below_it()
+    {
+        var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
+        var giant = Passer.Enter(2, "giant", new(0, 0, 3));
+        game.Frames(3);
+        var icons = new Node("icons", heads.Node);
+        icons.Add<Widget>().Size = new(1000, 100);
+        icons.Add<NameCover>();
+        icons.Position = giant.GetHeadUIBone() is { } head ? heads.Node.ToWorld(new(0, Height(head.Position) + 60, 0)) : default;
+        game.Frames(3);
+        Hit(giant, 100);
+        game.Frames(20);
+        Assert.Equal(1, Assert.Single(Assert.Single(Texts).Entries).label.Alpha);
+
+        static float Height(System.Numerics.Vector3 place) => UIRoot.Current!.FromView(new(0, Camera.Main!.WorldToViewport(place).Y)).Y;
     }
 
     [Theory]
