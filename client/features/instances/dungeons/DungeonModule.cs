@@ -60,7 +60,11 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     void handleGCEnterInstancingResult(GCEnterInstancingResult result)
     {
         LogCtrl.Debug("handleGCEnterInstancingResult: Result " + result.Result);
-        if (result.Result == 0) return;
+        if (result.Result == 0)
+        {
+            if (result.Id != CurrentDungeonId) MissionManager.Instance.StayOutOf(result.Id);     // else he has asked twice
+            return;
+        }
         if (result.Type == Enter)
         {
             MoveTo(result.Id, result.Schedule);

@@ -163,6 +163,12 @@ public sealed partial class MissionManager
         else if (run == Run.On && GetMissionInfo(CurRuningMissionId) is { } quest && IsInOtherInstance(quest)) run = Run.AwaitsExit;
     }
 
+    /// <summary>A quest whose dungeon has refused him waits for his next click.</summary>
+    public void StayOutOf(int dungeonId)
+    {
+        if (GetMissionInfo(CurRuningMissionId)?.table_Mission.fuBenId == dungeonId) StopAllMissionLogic(isPause: false);
+    }
+
     static bool IsInOtherInstance(MissionInfo quest)
     {
         var row = quest.table_Mission;

@@ -126,6 +126,22 @@ public class TeamQuestTests
     }
 
     [Fact]
+    public void Whom_the_path_refuses_because_of_his_team_goes_in_with_one_click_when_he_has_left_it()
+    {
+        using var game = InCompany();
+        game.FormTeam(mates: 1);
+        game.GoTo(snowPass, 85, 168);
+        game.Give(holdThePath);
+        game.ClickTracker();
+        game.ReadOnUntil(() => TestGame.Reads(Lang.Dungeon_OnlyAlone), seconds: 20);
+        game.Pass(seconds: 1);
+        Assert.False(Missions.IsUnderWay);
+        game.OnServer(me => me.Server.Features.Get<Teams>().Dismiss(me));
+        game.ClickTracker();
+        game.ArriveIn(mountainPath);
+    }
+
+    [Fact]
     public void Who_leaves_the_path_midway_keeps_his_count()
     {
         using var game = OnThePath();
