@@ -30,13 +30,15 @@ public sealed partial class UIHeadPanel
         foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));
     }
 
-    /// <summary>Who spoke first keeps his place.</summary>
+    /// <summary>Who spoke first keeps his place. None covers the player, or he would seem to speak.</summary>
     public void KeepWordsApart(float deltaTime)
     {
         const float nameAndGap = 40;      // who stands behind news has his name above them
         said.Clear();
         if (ChatBubble.All.Count == 0) return;
         TakeFixed(nameAndGap);
+        taken.Add(hero);
+        if (EntityManager.User?.uiHeadInfo is { } ownName) taken.Add(ownName.Place);
         foreach (var words in ChatBubble.All)
         {
             words.KeepReadable(deltaTime);
