@@ -49,7 +49,7 @@ public sealed partial class UIHeadPanel
     /// <summary>Where there is no other room, the latest words lie over older ones.</summary>
     public Vector2? RoomForWords(ChatBubble words, Bounds room, Vector2 last)
     {
-        const float most = 320, row = .1f, halfBody = 25;
+        const float most = 480, row = .1f, halfBody = 25;
         float beside = room.Size.X / 2 + halfBody;
         return NearestRoom(words, room, last, most, row, beside, Doubt, taken, said)
             ?? NearestRoom(words, room, last, most, row, beside, Doubt, taken);

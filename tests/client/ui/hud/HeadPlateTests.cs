@@ -405,7 +405,7 @@ public sealed class HeadPlateTests : IDisposable
         widget.Size = new(1000, 80);
         game.Frames(60);
         Assert.False(panel.IsCovered(bubble.Place!.Value), "they don't rise above it");
-        widget.Size = new(1000, 500);
+        widget.Size = new(1000, 1500);
         game.Frames(60);
         Assert.Equal(0, bubble.Node.Get<Widget>()!.Alpha);
     }
