@@ -113,7 +113,7 @@ public sealed partial class UIHeadPanel
     Vector2? NearestRoom(UIHeadInfo plate)
     {
         const float far = 110, near = 60, row = 10, mostDoubt = 30;
-        return NearestRoom((Panel: this, Plate: plate), WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row, 0,
+        return NearestRoom((Panel: this, Plate: plate), WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row, default,
             static (name, way) => name.Panel.DoubtOf(name.Plate, way) is <= mostDoubt and var doubt ? 2 * doubt : float.PositiveInfinity, taken);
     }
 
@@ -154,10 +154,17 @@ public sealed partial class UIHeadPanel
 
     static Bounds FindHero()
     {
-        const float neck = .2f, waist = 1.3f, halfWidth = .35f;      // metres, the first two below his name
-        if (EntityManager.User?.GetHeadUIBone() is not { } name || Camera.Main is not { } camera) return Bounds.None;
+        const float toNeck = .2f;
+        return EntityManager.User?.GetHeadUIBone() is { } name ? FigureBelow(name.Position - new Vector3(0, toNeck, 0)) : Bounds.None;
+    }
+
+    /// <summary>Where one sees somebody from there down to his waist.</summary>
+    static Bounds FigureBelow(Vector3 neck)
+    {
+        const float toWaist = 1.1f, halfWidth = .35f;
+        if (Camera.Main is not { } camera) return Bounds.None;
         var side = camera.Node.Right * halfWidth;
-        return Bounds.None.With(Seen(name.Position - side - new Vector3(0, neck, 0))).With(Seen(name.Position + side - new Vector3(0, waist, 0)));
+        return Bounds.None.With(Seen(neck - side)).With(Seen(neck + side - new Vector3(0, toWaist, 0)));
 
         Vector2 Seen(Vector3 point)
         {

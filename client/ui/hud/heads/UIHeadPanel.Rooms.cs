@@ -6,7 +6,10 @@ public sealed partial class UIHeadPanel
     /// <summary>A name is wide: what lies beside it counts as half as far.</summary>
     static readonly Vector2 wide = new(.5f, 1);
 
-    readonly List<Bounds> covers = [], tips = [], said = [], taken = [], nearby = [];
+    /// <summary>How far a speaker's face is below the usual place of his words.</summary>
+    public const float FaceBelowWords = 50;
+
+    readonly List<Bounds> covers = [], tips = [], said = [], speakers = [], taken = [], nearby = [];
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
@@ -30,7 +33,7 @@ public sealed partial class UIHeadPanel
         foreach (var cover in NameCover.All) covers.Add(Bounds.Of(cover.Node, space: _objectEnable));
     }
 
-    /// <summary>Who spoke first keeps his place. None covers the player, or he would seem to speak.</summary>
+    /// <summary>Who spoke first keeps his place. None covers the player, or another speaker: he would seem to say it.</summary>
     public void KeepWordsApart(float deltaTime)
     {
         const float nameAndGap = 40;      // who stands behind news has his name above them
@@ -41,6 +44,9 @@ public sealed partial class UIHeadPanel
         if (EntityManager.User?.uiHeadInfo is { } ownName) taken.Add(ownName.Place);
         foreach (var words in ChatBubble.All)
         {
+            speakers.Clear();
+            foreach (var other in ChatBubble.All)
+                if (other != words && other is { Place: not null, Speaker: { } head }) speakers.Add(FigureBelow(head.Position));
             words.KeepReadable(deltaTime);
             if (words.Place is { } place) said.Add(place);
         }
@@ -49,19 +55,19 @@ public sealed partial class UIHeadPanel
     /// <summary>Where there is no other room, the latest words lie over older ones.</summary>
     public Vector2? RoomForWords(ChatBubble words, Bounds room, Vector2 last)
     {
-        const float most = 480, row = .1f, halfBody = 25;
-        float beside = room.Size.X / 2 + halfBody;
-        return NearestRoom(words, room, last, most, row, beside, Doubt, taken, said)
-            ?? NearestRoom(words, room, last, most, row, beside, Doubt, taken);
+        const float most = 480, row = .1f, halfBody = 40;
+        var beside = new Vector2(room.Size.X / 2 + halfBody, -room.Size.Y / 2 - FaceBelowWords);
+        return NearestRoom(words, room, last, most, row, beside, Doubt, taken, speakers, said)
+            ?? NearestRoom(words, room, last, most, row, beside, Doubt, taken, speakers);
 
         static float Doubt(ChatBubble words, Vector2 way) => words.Doubt(way);
     }
 
     /// <summary>The way to the free place that is near the usual one, and near the last; none within reach.</summary>
     /// <param name="row">It rises and sinks by whole rows: the higher they are, the less it follows each step of others.</param>
-    /// <param name="beside">How far from its middle it stands clear of whoever it belongs to; 0 where that doesn't matter.</param>
+    /// <param name="beside">From its usual place to the one beside the face of whoever it belongs to; zero where that doesn't matter.</param>
     /// <param name="doubt">What else speaks against a way, in units of the interface.</param>
-    Vector2? NearestRoom<T>(T who, Bounds room, Vector2 last, float most, float row, float beside, Func<T, Vector2, float> doubt,
+    Vector2? NearestRoom<T>(T who, Bounds room, Vector2 last, float most, float row, Vector2 beside, Func<T, Vector2, float> doubt,
         params ReadOnlySpan<List<Bounds>> others)
     {
         float least = float.PositiveInfinity;
@@ -72,6 +78,7 @@ public sealed partial class UIHeadPanel
         foreach (var list in others) foreach (var other in list) if (other.Overlaps(area)) nearby.Add(other);
         Try(0);
         Try(last.Y);
+        Try(beside.Y);
         foreach (var other in nearby)
         {
             Try(MathF.Ceiling((other.Max.Y - room.Min.Y) / row) * row);
@@ -84,9 +91,9 @@ public sealed partial class UIHeadPanel
             if (Math.Abs(rise) >= Math.Min(most, least)) return;
             TryFrom(new(0, rise));
             if (last.X != 0) TryFrom(new(last.X, rise));
-            if (beside == 0) return;
-            TryFrom(new(-beside, rise));
-            TryFrom(new(beside, rise));
+            if (beside.X == 0) return;
+            TryFrom(new(-beside.X, rise));
+            TryFrom(new(beside.X, rise));
         }
 
         void TryFrom(Vector2 from)

@@ -478,15 +478,36 @@ public sealed class HeadPlateTests : IDisposable
         Assert.Equal((1, 1), (question.Node.Get<Widget>()!.Alpha, answer.Node.Get<Widget>()!.Alpha));
 
         answers.ForceMoveTo(asks.position);
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (Vector2[])[new(-1, 0), new(1, 0), new(0, 1)])
         {
-            var buttons = new Node("buttons", panel.Node) { LocalPosition = new(0, before!.Value.Centre.Y + side * 250, 0) };
-            buttons.Add<Widget>().Size = new(2000, 400);
+            var buttons = new Node("buttons", panel.Node) { LocalPosition = new(before!.Value.Centre + side * (before.Value.Size / 2 + new Vector2(520)), 0) };
+            buttons.Add<Widget>().Size = new(1000, 1000);
             buttons.Add<NameCover>();
         }
         game.Frames(60);
         Assert.True(answer.Place!.Value.Overlaps(before!.Value), "where there is no other room they lie over the older ones");
         Assert.Equal(before, question.Place);
+    }
+
+    [Fact]
+    public void Words_without_room_above_stand_beside_the_speaker_and_clear_of_another_until_his_face_is_covered()
+    {
+        var (speaker, other) = (Passer.Enter(2, "near", new(0, 0, 5)), Passer.Enter(3, "other", new(1.5f, 0, 5)));
+        game.Frames(3);
+        var said = ChatBubble.Show(other.GetHeadUIBone(), lift: 0, "Yes", seconds: 20, isNpcSpeak: false)!;
+        var bubble = ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
+        var buttons = new Node("buttons", panel.Node) { LocalPosition = bubble.Node.LocalPosition + new Vector3(0, 170, 0) };
+        buttons.Add<Widget>().Size = new(2000, 400);
+        buttons.Add<NameCover>();
+        game.Frames(60);
+        var place = bubble.Place!.Value;
+        float otherSide = Math.Sign(said.Node.LocalPosition.X - bubble.Node.LocalPosition.X);
+        Assert.True((place.Centre.X - bubble.Node.LocalPosition.X) * otherSide < -place.Size.X / 2, $"{place} {bubble.Node.LocalPosition}");
+        Assert.True(bubble.Node.Children[0].Children[1].Active, "their tip shows who speaks");
+
+        buttons.LocalPosition -= new Vector3(0, 50, 0);
+        game.Frames(60);
+        Assert.Equal(0, bubble.Node.Get<Widget>()!.Alpha);
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public sealed class ChatBubble : Component
     /// <summary>Of the words; none while they can't be seen.</summary>
     public Bounds? Place { get; private set; }
 
+    /// <summary>His head.</summary>
+    public Node? Speaker => Node.Get<UIFollowTarget>()?.target;
+
     /// <summary>Right above the speaker's name.</summary>
     Vector2 Foot => Node.LocalPosition.AsVector2();
 
@@ -38,7 +41,7 @@ public sealed class ChatBubble : Component
     {
         if (Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return null;
         var others = heads.Node.GetAllBelow<ChatBubble>(inactiveToo: true);
-        foreach (var said in others.Where(said => said.Node.Get<UIFollowTarget>()?.target == target))
+        foreach (var said in others.Where(said => said.Speaker == target))
         {
             said.Node.Active = false;
             said.Node.Destroy();
@@ -73,8 +76,8 @@ public sealed class ChatBubble : Component
     }
 
     /// <summary>
-    /// As long as the speaker's head is in view they stay inside the window, and clear of what lies there. They rather hang together with
-    /// their tip; at worst they stand beside him without it. Else they can't be seen.
+    /// As long as the speaker's face is in view they stay inside the window, and clear of what lies there. They hang above him, at worst
+    /// beside him; where no tip could show who speaks they can't be seen.
     /// </summary>
     public void KeepReadable(float deltaTime)
     {
@@ -83,7 +86,9 @@ public sealed class ChatBubble : Component
         var usual = new Bounds(Foot - half, Foot + half + new Vector2(0, balloon.Height));
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
         inwards = new(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
-        bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toChin < edge.Y;
+        var face = Foot - new Vector2(0, UIHeadPanel.FaceBelowWords);
+        bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toChin < edge.Y
+            && !heads.IsCovered(new(face, face));
         var room = usual.Moved(inwards);
         var free = isInView ? heads.RoomForWords(this, room, way) : null;
         way = free ?? default;
@@ -92,10 +97,33 @@ public sealed class ChatBubble : Component
         Node.Get<Widget>()!.Alpha = Place is null ? 0 : 1;
         raised.LocalPosition = new(0, inwards.Y + now.Y, 0);
         words.LocalPosition = new(inwards.X + now.X, 0, 0);
-        tip.Active = HangsTogether(now);
+        PointAtSpeaker();
     }
 
-    /// <summary>Whether their tip shows who speaks, and not a button between them and him, or who stands before him.</summary>
+    /// <summary>Down at him, or sideways when they stand beside his face.</summary>
+    void PointAtSpeaker()
+    {
+        const float outside = 3, corner = 20;
+        var (aside, foot) = (inwards.X + now.X, balloon.Node.LocalPosition.Y);
+        bool isBelow = HangsTogether(now);
+        tip.Active = isBelow || StandsBeside(now);
+        tip.LocalPosition = isBelow ? new(0, foot - outside, 0)
+            : new(aside - Math.Sign(aside) * (balloon.Width / 2 + outside), foot + Math.Min(FaceAbove(now), balloon.Height - corner), 0);
+        tip.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isBelow ? 0 : -Math.Sign(aside) * MathF.PI / 2);
+    }
+
+    /// <summary>How far above their lower edge his face is.</summary>
+    float FaceAbove(Vector2 way) => -inwards.Y - way.Y - UIHeadPanel.FaceBelowWords;
+
+    /// <summary>Whether a tip at their side shows who speaks.</summary>
+    bool StandsBeside(Vector2 way)
+    {
+        const float corner = 12, halfFace = 20, halfBody = 30;
+        float face = FaceAbove(way);
+        return Math.Abs(inwards.X + way.X) > balloon.Width / 2 + halfBody && face > corner && face < balloon.Height + halfFace;
+    }
+
+    /// <summary>Whether a tip below them shows who speaks, and not a button between them and him, or who stands before him.</summary>
     bool HangsTogether(Vector2 way)
     {
         const float besideTip = 20, toHead = 60;
@@ -106,9 +134,8 @@ public sealed class ChatBubble : Component
     /// <summary>What speaks against a way for them, in units of the interface.</summary>
     public float Doubt(Vector2 way)
     {
-        const float mostUp = 100, mostBeside = 100, beside = 150, overHim = 220;
-        float aside = Math.Abs(inwards.X + way.X) - balloon.Width / 2;
-        if (way.Y > mostUp || aside > mostBeside) return float.PositiveInfinity;
-        return HangsTogether(way) ? 0 : aside > 0 ? beside : overHim;
+        const float mostUp = 100, mostAside = 100, beside = 150;
+        if (way.Y > mostUp || Math.Abs(inwards.X + way.X) > balloon.Width / 2 + mostAside) return float.PositiveInfinity;
+        return HangsTogether(way) ? 0 : StandsBeside(way) ? beside : float.PositiveInfinity;
     }
 }
