@@ -62,9 +62,9 @@ public static class PopUps
     /// <summary>One that wakes or wanders up to him begins the next fight.</summary>
     static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(IsFoe) || IsBesideBoss;
 
-    /// <summary>Others fight around him, far and wide.</summary>
+    /// <summary>Others fight around him, far and wide. One that a quest has called up marks the ground like a boss.</summary>
     static bool IsBesideBoss => EntityManager.Instance.IsBesideUser(
-        static entity => IsFoe(entity) && entity is NPCEntity { npcPrototype.IsBoss: true }, metres: 25);
+        static entity => IsFoe(entity) && entity is NPCEntity npc && (npc.npcPrototype is { IsBoss: true } || npc.IsBelongMonster()), metres: 25);
 
     /// <summary>Who stood still to read would soon be bitten.</summary>
     public static bool IsAmongHunters => EntityManager.Instance.IsBesideUser(
