@@ -105,7 +105,8 @@ public sealed class Drops : Feature
     IEnumerable<Good> RollPieces(MonsterRow row, int level, Player finder)
     {
         const int plain = 1;
-        var (profession, worn, bag) = (finder.Sheet[Stat.Profession], finder.Kept<Worn>().Pieces, finder.Kept<Bag>());
+        var (profession, worn) = (finder.Sheet[Stat.Profession], finder.Kept<Worn>().Pieces);
+        var held = finder.Kept<Bag>().Stacks.Where(stack => stack.Piece is not null).Select(stack => Like(Tables.Get<FindRow>(stack.Id))).ToHashSet();
         for (float left = row.Pieces; Dice.Chance(left); left--)
         {
             int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
@@ -113,7 +114,7 @@ public sealed class Drops : Feature
                 .Where(piece => piece.Model != "" && piece.Quality == quality && piece.Level <= level + levelSpread)
                 .Where(piece => piece.Profession == 0 || piece.Profession == profession)
                 .Where(piece => piece.Quality > plain || !worn.ContainsKey(piece.Part))
-                .Where(piece => row.Pieces > 1 || bag.Count(Tables, new(EnumBID.Equip, piece.Id, 1)) == 0)
+                .Where(piece => row.Pieces > 1 || !held.Contains(Like(piece)))
                 .ToList();
             if (fitting.Count == 0) continue;
             int lowest = fitting.Max(piece => piece.Level) - levelSpread;
@@ -121,5 +122,7 @@ public sealed class Drops : Feature
             if (fitting.Exists(piece => piece.IsAuction)) fitting.RemoveAll(piece => !piece.IsAuction);       // free twins first
             yield return new(EnumBID.Equip, Dice.Pick(fitting).Id, 1);
         }
+
+        static FindRow Like(FindRow piece) => piece with { Id = 0, IsAuction = false };
     }
 }

@@ -42,7 +42,7 @@ public sealed class DropTests
     [Fact]
     public void Common_foes_leave_no_plain_clothes_to_who_is_dressed_nor_what_lies_in_his_bag_already()
     {
-        const int vulture = 2007, caravanGreaves = 1402, plain = 1;
+        const int vulture = 2007, caravanGreaves = 1402, freeTwin = 201402, plain = 1;
         using var game = TestGame.InWorld(level: 21);
         game.OnServer(me =>
         {
@@ -52,7 +52,7 @@ public sealed class DropTests
         var left = game.OnServer(me =>
             me.Place!.Things.OfType<Drop>().Where(drop => drop.Good.Kind == EnumBID.Equip).Select(drop => drop.Good.Id).ToList());
         Assert.NotEmpty(left);
-        Assert.DoesNotContain(left, id => id == caravanGreaves || EquipPrototype.Of(id)!.Quality == plain);
+        Assert.DoesNotContain(left, id => id is caravanGreaves or freeTwin || EquipPrototype.Of(id)!.Quality == plain);
     }
 
     [Fact]
