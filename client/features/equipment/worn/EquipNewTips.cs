@@ -49,7 +49,7 @@ public sealed class EquipNewTips : WindowUI
             || Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
         bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
         if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
-        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight;
+        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && !MissionManager.Instance.EndsWithoutTalk;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);

@@ -41,6 +41,9 @@ public sealed partial class MissionManager
     public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { } quest
         && (quest.table_Mission.type == EnumMissionType.Ghost || LeadsToFight(quest));
 
+    /// <summary>No talk ends the quest that is under way, so that a scene or a lesson may begin at any moment.</summary>
+    public bool EndsWithoutTalk => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { table_Mission.completeNpcId: < 1 };
+
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
     /// <summary>Starts a quest's run.</summary>

@@ -82,6 +82,18 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void An_offer_isnt_seen_on_the_way_to_a_lamp_whose_flame_begins_a_lesson()
+    {
+        const int villageLamp = 109;
+        game.OnServer(me => me.Server.Features.Get<Quests>().Give(me, villageLamp));
+        game.Until(() => MissionManager.Instance.GetMissionInfo(villageLamp) is not null);
+        MissionManager.Instance.AutoExecuteMission(villageLamp, tranShowTip: false);
+        Give($"5000,{betterHat},1");
+        game.Pass(5);
+        Assert.Equal((true, false), (MissionManager.Instance.IsUnderWay, Offer!.Node.Find("parent")!.Active));
+    }
+
+    [Fact]
     public void An_offer_does_not_lie_over_that_of_the_next_treasure_map()
     {
         const int oldMap = 11203;
