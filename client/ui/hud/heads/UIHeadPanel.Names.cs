@@ -32,7 +32,7 @@ public sealed partial class UIHeadPanel
     public float? WayOfNumbers(Bounds place, float most) => place.WayAside(besideNumbers, most);
 
     /// <summary>Whether the player's own figure is seen there.</summary>
-    public bool IsHero(Bounds place) => place.Across([hero]) is not null;
+    public bool IsHero(Bounds place) => place.Overlaps(hero);
 
     protected override void OnLastStep()
     {
@@ -64,10 +64,11 @@ public sealed partial class UIHeadPanel
     /// <summary>Among equals, whoever can stay does so before the others look for room: none takes another's place.</summary>
     void KeepNamesApart(float deltaTime)
     {
+        const float toNeck = .2f;
         besideNumbers.Clear();
         besideNumbers.AddRange(covers);
         TakeFixed();
-        hero = FindHero();
+        hero = FigureBelow(EntityManager.User?.GetHeadUIBone(), toNeck);
         taken.Add(hero);
         bodies.Clear();
         foreach (var plate in byRank) if (plate.Rank < NameRank.Things && IsSeen(plate)) bodies.Add(BodyOf(plate));
@@ -152,19 +153,14 @@ public sealed partial class UIHeadPanel
         plate.Alpha = isCovered && !plate.HasRoom ? 0 : Math.Clamp(plate.Alpha + change, 0, 1);
     }
 
-    static Bounds FindHero()
+    /// <summary>Where one sees somebody down to his waist.</summary>
+    /// <param name="from">Metres below his name.</param>
+    static Bounds FigureBelow(Node? name, float from)
     {
-        const float toNeck = .2f;
-        return EntityManager.User?.GetHeadUIBone() is { } name ? FigureBelow(name.Position - new Vector3(0, toNeck, 0)) : Bounds.None;
-    }
-
-    /// <summary>Where one sees somebody from there down to his waist.</summary>
-    static Bounds FigureBelow(Vector3 neck)
-    {
-        const float toWaist = 1.1f, halfWidth = .35f;
-        if (Camera.Main is not { } camera) return Bounds.None;
+        const float toWaist = 1.3f, halfWidth = .35f;
+        if (name is null || Camera.Main is not { } camera) return Bounds.None;
         var side = camera.Node.Right * halfWidth;
-        return Bounds.None.With(Seen(neck - side)).With(Seen(neck + side - new Vector3(0, toWaist, 0)));
+        return Bounds.None.With(Seen(name.Position - side - new Vector3(0, from, 0))).With(Seen(name.Position + side - new Vector3(0, toWaist, 0)));
 
         Vector2 Seen(Vector3 point)
         {

@@ -14,6 +14,10 @@ public sealed partial class UIHeadPanel
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
+    /// <summary>Whether the player's own figure or name is seen there.</summary>
+    public bool IsPlayer(Bounds place) =>
+        IsHero(place) || EntityManager.User?.uiHeadInfo is { } ownName && place.Overlaps(ownName.Place);
+
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
 
@@ -36,6 +40,7 @@ public sealed partial class UIHeadPanel
     /// <summary>Who spoke first keeps his place. None covers the player, or another speaker: he would seem to say it.</summary>
     public void KeepWordsApart(float deltaTime)
     {
+        const float toChest = .8f;
         const float nameAndGap = 40;      // who stands behind news has his name above them
         said.Clear();
         if (ChatBubble.All.Count == 0) return;
@@ -46,7 +51,7 @@ public sealed partial class UIHeadPanel
         {
             speakers.Clear();
             foreach (var other in ChatBubble.All)
-                if (other != words && other is { Place: not null, Speaker: { } head }) speakers.Add(FigureBelow(head.Position));
+                if (other != words && other.Place is not null) speakers.Add(FigureBelow(other.Speaker, toChest));
             words.KeepReadable(deltaTime);
             if (words.Place is { } place) said.Add(place);
         }

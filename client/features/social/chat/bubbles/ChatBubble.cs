@@ -29,7 +29,7 @@ public sealed class ChatBubble : Component
     /// <summary>Of the words; none while they can't be seen.</summary>
     public Bounds? Place { get; private set; }
 
-    /// <summary>His head.</summary>
+    /// <summary>Where his name hangs.</summary>
     public Node? Speaker => Node.Get<UIFollowTarget>()?.target;
 
     /// <summary>Right above the speaker's name.</summary>
@@ -123,12 +123,12 @@ public sealed class ChatBubble : Component
         return Math.Abs(inwards.X + way.X) > balloon.Width / 2 + halfBody && face > corner && face < balloon.Height + halfFace;
     }
 
-    /// <summary>Whether a tip below them shows who speaks, and not a button between them and him, or who stands before him.</summary>
+    /// <summary>Whether a tip below them shows who speaks, and not a button between them and him, or somebody else.</summary>
     bool HangsTogether(Vector2 way)
     {
         const float besideTip = 20, toHead = 60;
         var between = new Bounds(Foot - new Vector2(besideTip, 0), Foot + new Vector2(besideTip, way.Y));
-        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && way.Y >= -toHead && !heads.IsCovered(between);
+        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && way.Y >= -toHead && !heads.IsCovered(between) && !heads.IsPlayer(between);
     }
 
     /// <summary>What speaks against a way for them, in units of the interface.</summary>
