@@ -79,8 +79,11 @@ public sealed partial class MissionManager
         TryGetPositionParam(quest, out int dungeonId, out int sceneId, out _) && !SceneParamManager.Instance.IsInstance
         && (dungeonId > 0 || sceneId != SceneParamManager.Instance.SceneId);
 
-    /// <summary>The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts.</summary>
-    static bool UsesWindow(MissionInfo quest) => quest.GetMissionStatus() == MissionStatusType.Complete
+    /// <summary>
+    /// The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts, nor does what he has just
+    /// earned once he has clicked a quest.
+    /// </summary>
+    bool UsesWindow(MissionInfo quest) => !(TransferShowTip && PopUps.IsShown) && quest.GetMissionStatus() == MissionStatusType.Complete
         ? Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving, EnumUIType.Panel_MissionMainUI)
         : Screens.IsWindowInUse;
 

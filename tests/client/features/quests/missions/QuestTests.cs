@@ -412,11 +412,12 @@ public class QuestTests
     [Theory]
     [InlineData(EnumUIType.Panel_MissionMainUI)]
     [InlineData(EnumUIType.Panel_PowerSaving)]
+    [InlineData(EnumUIType.NewAchievementUI)]
     [InlineData(EnumUIType.ChatUI)]
-    public void A_run_goes_on_below_the_quest_window_and_the_idle_cover_and_his_click_beside_the_chat_opens_the_talk(EnumUIType open)
+    public void A_run_goes_on_below_the_quest_window_the_idle_cover_and_his_own_news_and_his_click_beside_the_chat_opens_the_talk(EnumUIType open)
     {
         using var game = Start();
-        UIControlCenter.UIManager.OpenMutexUI(open);
+        UIControlCenter.UIManager.OpenMutexUI(open, [1]);
         Missions.AutoExecuteMission(first, tranShowTip: true);
         if (open == EnumUIType.ChatUI)
         {
