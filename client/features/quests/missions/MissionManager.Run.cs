@@ -83,9 +83,9 @@ public sealed partial class MissionManager
     /// The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts, nor does what he has just
     /// earned once he has clicked a quest.
     /// </summary>
-    bool UsesWindow(MissionInfo quest) => !(TransferShowTip && PopUps.IsShown) && quest.GetMissionStatus() == MissionStatusType.Complete
+    bool UsesWindow(MissionInfo quest) => !(TransferShowTip && PopUps.IsShown) && (quest.GetMissionStatus() == MissionStatusType.Complete
         ? Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving, EnumUIType.Panel_MissionMainUI)
-        : Screens.IsWindowInUse;
+        : Screens.IsWindowInUse);
 
     /// <summary>
     /// A talk covers his windows; a journey, and what takes him a few seconds, closes them all. It doesn't begin while he uses one.

@@ -128,7 +128,8 @@ public sealed class ChatBubble : Component
     {
         const float besideTip = 20, toHead = 60;
         var between = new Bounds(Foot - new Vector2(besideTip, 0), Foot + new Vector2(besideTip, way.Y));
-        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && way.Y >= -toHead && !heads.IsCovered(between) && !heads.IsPlayer(between);
+        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && way.Y >= -toHead
+            && !heads.IsCovered(between) && !heads.IsPlayer(between);
     }
 
     /// <summary>What speaks against a way for them, in units of the interface.</summary>

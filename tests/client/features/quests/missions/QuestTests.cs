@@ -409,15 +409,26 @@ public class QuestTests
         Assert.False(MissionSubtitleUI.IsOpen);
     }
 
+    [Fact]
+    public void His_click_on_a_quest_doesnt_wait_for_a_title_to_go()
+    {
+        const int secondsThere = 8;
+        using var game = Start();
+        game.Pass(1);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NewAchievementUI, [1]);
+        Missions.AutoExecuteMission(first, tranShowTip: true);
+        game.Pass(secondsThere);
+        Assert.True(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
     [Theory]
     [InlineData(EnumUIType.Panel_MissionMainUI)]
     [InlineData(EnumUIType.Panel_PowerSaving)]
-    [InlineData(EnumUIType.NewAchievementUI)]
     [InlineData(EnumUIType.ChatUI)]
-    public void A_run_goes_on_below_the_quest_window_the_idle_cover_and_his_own_news_and_his_click_beside_the_chat_opens_the_talk(EnumUIType open)
+    public void A_run_goes_on_below_the_quest_window_and_the_idle_cover_and_his_click_beside_the_chat_opens_the_talk(EnumUIType open)
     {
         using var game = Start();
-        UIControlCenter.UIManager.OpenMutexUI(open, [1]);
+        UIControlCenter.UIManager.OpenMutexUI(open);
         Missions.AutoExecuteMission(first, tranShowTip: true);
         if (open == EnumUIType.ChatUI)
         {
