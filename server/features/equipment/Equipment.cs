@@ -135,7 +135,7 @@ public sealed class Equipment : Feature
     void Replace(Player player, Piece old, Piece better)
     {
         var row = Tables.Get<PieceRow>(old.Id);
-        if (row.IsCommon && old.Skill == 0 && old.Power < better.Power && Get<Inheriting>().PassOnFreely(player, old, better))
+        if (row.IsCommon && old.Skill == 0 && old.PlainPower(Tables) < better.PlainPower(Tables) && Get<Inheriting>().PassOnFreely(player, old, better))
         {
             player.Trade(get: Goods.Money(Stat.Coin, row.Price));
             player.Tip(Texts.OldPieceSold);

@@ -130,11 +130,11 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Give($"5000,{plainHat},1");
         EquipModule.Instance.WearFromBag(InBag(plainHat).Pid);
         game.Until(() => WornOn(hat)!.Sid == plainHat);
-        game.Rework(hat, piece => piece.Strengthened = 2);
+        game.Rework(hat, piece => piece.Strengthened = 9);      // for the moment it is the stronger one
         EquipModule.Instance.WearFromBag(InBag(wornHat).Pid);
         game.Until(() => WornOn(hat)!.Sid == wornHat);
         game.Pass(.3);
-        Assert.Equal((2, 0, EquipPrototype.Of(plainHat)!.Price), (WornOn(hat)!.Slevel, Bag.totalItemNum, Owned(Coin)));
+        Assert.Equal((9, 0, EquipPrototype.Of(plainHat)!.Price), (WornOn(hat)!.Slevel, Bag.totalItemNum, Owned(Coin)));
     }
 
     [Fact]
