@@ -70,6 +70,17 @@ sealed class QuestGoals : Feature
         }
     }
 
+    /// <summary>What he has done there isn't kept: in the next copy he would be finished with foes still around him.</summary>
+    [On]
+    void BeginAnew(Player player, LeftInstance deed)
+    {
+        foreach (var (held, row) in Open(player).Where(quest => quest.Row.Goal == Goal.FBInstance && quest.Row.Work.Scene == deed.Place.Scene.Id))
+        {
+            held.Count = 0;
+            Get<Quests>().Tell(player, held, Quests.Changed);
+        }
+    }
+
     [On]
     void Rise(Player player, Levelled deed)
     {

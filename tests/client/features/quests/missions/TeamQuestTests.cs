@@ -142,19 +142,16 @@ public class TeamQuestTests
     }
 
     [Fact]
-    public void Who_leaves_the_path_midway_keeps_his_count()
+    public void Who_leaves_the_path_midway_begins_anew_and_is_done_when_no_foe_is_left()
     {
         using var game = OnThePath();
         game.ReadOnUntil(() => Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num >= 4);
         game.LeaveAndReturn(away: 61);
         game.ArriveIn(snowPass);
-        Assert.InRange(Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num, 4, 5);
+        Assert.Equal(0, Missions.GetMissionInfo(holdThePath)!.TaskInformation.Num);
 
         game.ClickTracker();
-        game.ReadOnUntil(() => Missions.GetMissionInfo(holdThePath) is null);
-        game.Pass(seconds: 3);
-        game.ClickTracker();        // a pack is left, so the story asks before it takes him out
-        game.Answer(ok: true);
-        game.ReadOnUntil(() => InstanceGame.Here == snowPass && Missions.GetMissionInfo(holdThePath + 1) is null);
+        game.ReadOnUntil(() => IsOpen(EnumUIType.DungeonFinishUI));
+        Assert.Null(Missions.GetMissionInfo(holdThePath));
     }
 }
