@@ -291,6 +291,21 @@ public class QuestTests
         Assert.True(Npc(1950).characterInstance!.tran.Active);
     }
 
+    [Fact]
+    public void A_page_that_comes_while_he_flies_off_opens_where_he_lands()
+    {
+        const int snowPass = 1003;
+        using var game = Start(level: 30);
+        MapTransferManager.Instance.ChangeScene(snowPass, null);
+        game.Frames(2);
+        MissionActionManager.Instance.EventTriggerType(2, "16011|0|0", null);
+        game.Until(() => SceneParamManager.Instance.SceneId == snowPass);
+        Assert.False(MissionSubtitleUI.IsOpen);
+        game.Until(() => MissionSubtitleUI.IsOpen);
+        game.Pass(seconds: 3);
+        Assert.True(MissionSubtitleUI.IsOpen);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
