@@ -11,6 +11,8 @@ public sealed class SendSystemRedPacketPanel : WindowUI
     [Child("sendBtn")] readonly Button _btnSend = null!;
     GCSendSysRedPackMsg? _redPcketData;
 
+    protected override Backdrop Backdrop => Backdrop.None;
+
     /// <summary>Who has no war group is asked to look for one.</summary>
     public static void SendToWarGroup(long uid)
     {
