@@ -83,7 +83,7 @@ public sealed partial class UIHeadPanel
         foreach (var list in others) foreach (var other in list) if (other.Overlaps(area)) nearby.Add(other);
         Try(0);
         Try(last.Y);
-        Try(beside.Y);
+        if (beside.Y != 0) Try(beside.Y);
         foreach (var other in nearby)
         {
             Try(MathF.Ceiling((other.Max.Y - room.Min.Y) / row) * row);
