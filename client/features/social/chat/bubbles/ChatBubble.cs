@@ -123,13 +123,15 @@ public sealed class ChatBubble : Component
         return Math.Abs(inwards.X + way.X) > balloon.Width / 2 + halfBody && face > corner && face < balloon.Height + halfFace;
     }
 
-    /// <summary>Whether a tip below them shows who speaks, and not a button between them and him, or somebody else.</summary>
+    /// <summary>Whether a tip below them shows who speaks: no button is between them and him, and they don't hang over the player.</summary>
     bool HangsTogether(Vector2 way)
     {
         const float besideTip = 20, toHead = 60;
-        var between = new Bounds(Foot - new Vector2(besideTip, 0), Foot + new Vector2(besideTip, way.Y));
-        return Math.Abs(inwards.X + way.X) <= balloon.Width / 2 - besideTip && way.Y >= -toHead
-            && !heads.IsCovered(between) && !heads.IsPlayer(between);
+        var (half, aside) = (balloon.Width / 2, inwards.X + way.X);
+        return Math.Abs(aside) <= half - besideTip && way.Y >= -toHead
+            && !heads.IsCovered(Below(-besideTip, besideTip)) && !heads.IsPlayer(Below(aside - half, aside + half));
+
+        Bounds Below(float left, float right) => new(Foot + new Vector2(left, 0), Foot + new Vector2(right, way.Y));
     }
 
     /// <summary>What speaks against a way for them, in units of the interface.</summary>
