@@ -7,6 +7,10 @@ public sealed class PlanesManager : Singleton<PlanesManager>
 
     public static bool IsInPlanes(EnumBID bid, int sid) => inPlanes.Value.Contains((SceneParamManager.Instance.SceneId, bid, sid));
 
+    /// <summary>Whether no quest of the player's calls for such a figure.</summary>
+    public static bool Hides(CharacterEntity entity) =>
+        IsInPlanes(entity.EntityBid, entity.EntitySid) && !MissionManager.Instance.Shows(entity.EntityBid, entity.EntitySid);
+
     /// <summary>Whether such a figure may have a plate over its head.</summary>
     public static bool ShowDisplayPlate(EnumBID bid, int sid) =>
         bid is not (EnumBID.Gather or EnumBID.NPC or EnumBID.Monster or EnumBID.ArenaRobot)
@@ -15,8 +19,7 @@ public sealed class PlanesManager : Singleton<PlanesManager>
     /// <summary>The figure's model has loaded.</summary>
     public void EnterPlanes(CharacterEntity? entity)
     {
-        if (entity is null || !IsInPlanes(entity.EntityBid, entity.EntitySid)) return;
-        if (!MissionManager.Instance.Shows(entity.EntityBid, entity.EntitySid)) Show(entity, false);
+        if (entity is not null && Hides(entity)) Show(entity, false);
     }
 
     /// <summary>A quest shows the figures that it names when it begins, and hides them when it ends, phased or not.</summary>

@@ -40,7 +40,7 @@ public sealed partial class ChatModule
     bool Says(CharacterEntity? speaker, string text, float seconds)
     {
         (npcSpeaker, npcBubble) = (speaker, null);
-        if (speaker is null || CinemaManager.IsShowing) return false;
+        if (speaker is null || CinemaManager.IsShowing || PlanesManager.Hides(speaker)) return false;
         if (!HasHead(speaker)) speaker.tbChatBubble = (text, seconds);
         else npcBubble = BubbleOver(speaker, text, seconds, isNpcSpeak: true);
         return true;

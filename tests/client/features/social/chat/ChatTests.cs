@@ -218,6 +218,22 @@ public class ChatTests
     }
 
     [Fact]
+    public void Whom_the_player_doesnt_see_calls_out_unheard()
+    {
+        const int riderOfAQuest = 1950, wuchen = 1005;
+        using var game = TestGame.InWorld(level: 30);
+        foreach (int caller in (int[])[riderOfAQuest, wuchen])
+        {
+            game.OnServer(me => me.Send(new GCNpcSpeak
+            {
+                Guid = me.Place!.Npcs.First(npc => npc.Row.Id == caller).Id, MsgID = LangStringDefine.Chat_Call_Road, Time = 2,
+            }));
+            game.Pass(seconds: 1);
+            Assert.Equal(caller == wuchen ? 1 : 0, Node.FindComponents<ChatBubble>().Count);
+        }
+    }
+
+    [Fact]
     public void The_latest_words_lie_over_what_others_say()
     {
         using var game = TestGame.InWorld();
