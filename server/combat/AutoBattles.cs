@@ -32,7 +32,7 @@ sealed class AutoBattles : Feature
         /// <summary>By group of skills: whether it is cast.</summary>
         public Dictionary<int, bool> Skills = [];
 
-        /// <summary>Items, by their place on the main screen.</summary>
+        /// <summary>Items, by their place on the main screen; 0 for the best that he may drink.</summary>
         public Dictionary<int, int> AtHand = [];
     }
 
@@ -51,10 +51,12 @@ sealed class AutoBattles : Feature
     int AtHand(Player player, int place)
     {
         const int lesson = 6;
-        if (player.Kept<Habits>().AtHand.TryGetValue(place, out int chosen)) return chosen;
-        return !Get<Guides>().HasPassed(player, lesson) ? 0 : Tables.All<AtHandRow>()
-            .Where(row => row.Place == place).SelectMany(row => row.Items).LastOrDefault(item => MayDrink(player, item));
+        bool hasChosen = player.Kept<Habits>().AtHand.TryGetValue(place, out int chosen);
+        return chosen > 0 ? chosen : hasChosen || Get<Guides>().HasPassed(player, lesson) ? Best(player, place) : 0;
     }
+
+    int Best(Player player, int place) => Tables.All<AtHandRow>()
+        .Where(row => row.Place == place).SelectMany(row => row.Items).LastOrDefault(item => MayDrink(player, item));
 
     /// <summary>The strongest that he may drink lie at hand.</summary>
     [On]
@@ -149,10 +151,11 @@ sealed class AutoBattles : Feature
     [On]
     void KeepSecond(Player player, CGSetDrugGroup wish) => PutAtHand(player, secondAtHand, wish.DrugGroup);
 
+    /// <summary>Who takes the best that he has goes on to a better one when he finds it.</summary>
     void PutAtHand(Player player, int place, int item)
     {
         Require(Tables.All<AtHandRow>().Any(row => row.Place == place && row.Items.Contains(item)), Refusal.NoClick);
-        player.Kept<Habits>().AtHand[place] = item;
+        player.Kept<Habits>().AtHand[place] = item == Best(player, place) ? 0 : item;
         player.Did(new ChosePotion());
     }
 

@@ -279,6 +279,22 @@ public sealed class AutoBattleTests
         Assert.True(Auto.GetDrugSettingByType(EnumDrugSetType.PlayerHp) is { HpMedicineId: 2, AutoMedicine: 1 });
     }
 
+    [Theory]
+    [InlineData(smallSalve, mediumSalve)]
+    [InlineData(smallSalve, smallSalve, true)]
+    public void Who_has_put_his_best_potion_at_hand_goes_on_to_a_better_one(int chosen, int later, bool hasBetter = false)
+    {
+        using var game = TestGame.InWorld(level: 40);
+        KeepOnly(game, smallSalve, 3);
+        if (hasBetter) GiveMedium();
+        HangUpModule.SendSetMainUseDrug(chosen);
+        game.Pass(seconds: 1);
+        GiveMedium();
+        game.Until(() => UseDrugManager.Instance.config?.Is(later) == true);
+
+        void GiveMedium() => game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve, 3)));
+    }
+
     [Fact]
     public void It_goes_on_after_a_login_but_not_into_another_scene()
     {
