@@ -26,11 +26,14 @@ public class UIParticleWidget : Widget
     {
         base.OnEnabled();
         initComponent();
+        Runtime.BeforeDrawing += updataDepth;
     }
 
-    protected override void OnLateStep()
+    protected override void OnDisabled()
     {
-        updataDepth();
-        _renders.UpdateScale(GetScale());
+        Runtime.BeforeDrawing -= updataDepth;
+        base.OnDisabled();
     }
+
+    protected override void OnLateStep() => _renders.UpdateScale(GetScale());
 }

@@ -18,10 +18,15 @@ public sealed class UISortModelAndParticle : Component
     /// <summary>Has the order applied again. It follows the panel in every frame, so the old queue doesn't matter.</summary>
     public void ResetOldRQ(int rq) => _renderers.Collect(Node);
 
-    protected override void OnEnabled() => AdjustPanelOrder();
+    protected override void OnEnabled()
+    {
+        AdjustPanelOrder();
+        Runtime.BeforeDrawing += Sort;
+    }
 
-    protected override void OnLateStep() => Sort();
+    protected override void OnDisabled() => Runtime.BeforeDrawing -= Sort;
 
+    /// <summary>Once the widgets have their queues for this frame: with those of the last one a figure would flash up over what covers it.</summary>
     void Sort()
     {
         if (TargetPanel != null) _renderers.UpdateDepth(TargetPanel!.HighestQueue + AddOrder);

@@ -14,9 +14,15 @@ public sealed class RenderQueueModifier : Component
     /// <summary>Call when other models or effects hang below the node than before.</summary>
     public void Initial() => _renderers.Collect(Node);
 
-    protected override void OnEnabled() => Initial();
+    protected override void OnEnabled()
+    {
+        Initial();
+        Runtime.BeforeDrawing += Sort;
+    }
 
-    protected override void OnLateStep()
+    protected override void OnDisabled() => Runtime.BeforeDrawing -= Sort;
+
+    void Sort()
     {
         if (m_target != null && m_target!.DrawCall is { } call) _renderers.UpdateDepth(call.Queue + (m_type == RenderType.FRONT ? 1 : -1));
     }
