@@ -100,13 +100,15 @@ public sealed class Drops : Feature
     }
 
     /// <summary>
-    /// So that they don't fill his bag, plain pieces come only to who has nothing on in their place, and a common foe's never beside its like.
+    /// So that they don't fill his bag, plain pieces come only to who has nothing on in their place, and none beside its like; a common foe
+    /// leaves none of what he wears, either.
     /// </summary>
     IEnumerable<Good> RollPieces(MonsterRow row, int level, Player finder)
     {
         const int plain = 1;
         var (profession, worn) = (finder.Sheet[Stat.Profession], finder.Kept<Worn>().Pieces);
-        var held = finder.Kept<Bag>().Stacks.Where(stack => stack.Piece is not null).Select(stack => Like(Tables.Get<FindRow>(stack.Id))).ToHashSet();
+        var had = finder.Kept<Bag>().Stacks.Select(stack => stack.Piece).Concat(row.Pieces > 1 ? [] : worn.Values).OfType<Piece>()
+            .Select(piece => Like(Tables.Get<FindRow>(piece.Id))).ToHashSet();
         for (float left = row.Pieces; Dice.Chance(left); left--)
         {
             int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
@@ -114,7 +116,7 @@ public sealed class Drops : Feature
                 .Where(piece => piece.Model != "" && piece.Quality == quality && piece.Level <= level + levelSpread)
                 .Where(piece => piece.Profession == 0 || piece.Profession == profession)
                 .Where(piece => piece.Quality > plain || !worn.ContainsKey(piece.Part))
-                .Where(piece => row.Pieces > 1 || !held.Contains(Like(piece)))
+                .Where(piece => !had.Contains(Like(piece)))
                 .ToList();
             if (fitting.Count == 0) continue;
             int lowest = fitting.Max(piece => piece.Level) - levelSpread;

@@ -40,19 +40,20 @@ public sealed class DropTests
     }
 
     [Fact]
-    public void Common_foes_leave_no_plain_clothes_to_who_is_dressed_nor_what_lies_in_his_bag_already()
+    public void Common_foes_leave_no_plain_clothes_to_who_is_dressed_nor_what_he_has_already()
     {
-        const int vulture = 2007, caravanGreaves = 1402, freeTwin = 201402, plain = 1;
+        const int vulture = 2007, caravanGreaves = 1402, caravanBoots = 1502, free = 200_000, plain = 1;
         using var game = TestGame.InWorld(level: 21);
         game.OnServer(me =>
         {
             me.Trade(get: Goods.Piece(caravanGreaves));
+            me.Server.Features.Get<Server.Equipment>().Outfit(me, me.Server.Tables.Get<PieceRow>(caravanBoots));
             for (int i = 0; i < 300; i++) me.Server.Features.Get<Blows>().Hurt(me.Place!.Spawn(vulture, me.Position), int.MaxValue, me);
         });
         var left = game.OnServer(me =>
             me.Place!.Things.OfType<Drop>().Where(drop => drop.Good.Kind == EnumBID.Equip).Select(drop => drop.Good.Id).ToList());
         Assert.NotEmpty(left);
-        Assert.DoesNotContain(left, id => id is caravanGreaves or freeTwin || EquipPrototype.Of(id)!.Quality == plain);
+        Assert.DoesNotContain(left, id => id % free is caravanGreaves or caravanBoots || EquipPrototype.Of(id)!.Quality == plain);
     }
 
     [Fact]
