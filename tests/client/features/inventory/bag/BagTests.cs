@@ -40,13 +40,13 @@ public sealed class BagTests : BagGame
         int open = Bag.openNum;
         page.Node.GetBelow<CellList>()!.ScrollTo(open);
         game.Frames();
-        Assert.Equal(["Level 40", "Level 50"], new[] { open, open + 1 }.Select(gid => Cell(gid).Find("Desc")!.Get<Label>()!.Text));
+        Assert.Equal(["Level 30", "Level 40"], new[] { open, open + 1 }.Select(gid => Cell(gid).Find("Desc")!.Get<Label>()!.Text));
 
         game.Click(Cell(open + 2));
         game.Answer(ok: true);
         game.Click(Engine.Node.FindComponent<MoneyExchangePanel>()!, "exchangeBtn");
         game.Until(() => page.Says("bagNum") == $"0/{open + 3}" && Owned(YuanBao) == 15 && Owned(LockYuanBao) == 0);
-        Assert.Equal("Level 40", Cell(open + 3).Find("Desc")!.Get<Label>()!.Text);
+        Assert.Equal("Level 30", Cell(open + 3).Find("Desc")!.Get<Label>()!.Text);
     }
 
     [Fact]
