@@ -114,17 +114,6 @@ public sealed class ForgeTests() : SmithyGame(level: 30)
     }
 
     [Fact]
-    public void Wearing_a_better_piece_offers_to_inherit()
-    {
-        game.Rework(weapon, piece => piece.Strengthened = 9);
-        game.PutInBag(201102, piece => piece.Values[Stat.MaxPhysicalAttack] += 9);
-        EquipModule.Instance.WearFromBag(InBag(201102).Pid);
-        game.PlayUntil(() => TestGame.Reads("Inherit"));
-        game.Click(Engine.UI.UIRoot.Current!.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text == "Inherit").Node.Parent!);
-        game.Until(() => WornOn(weapon)!.Slevel == 9);
-    }
-
-    [Fact]
     public void Advancing_keeps_the_upgrades_and_waits_for_the_level()
     {
         Give($"{jade},20|2004,20000");

@@ -138,6 +138,19 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void Passing_the_upgrades_of_a_rare_piece_on_is_asked_for_as_it_costs_jade()
+    {
+        const int freeSword = 1103 + unbound;
+        Give("2002,5000");
+        game.Rework(weapon, piece => piece.Strengthened = 9);
+        game.PutInBag(freeSword, piece => piece.Values[Stat.MaxPhysicalAttack] += 9);
+        EquipModule.Instance.WearFromBag(InBag(freeSword).Pid);
+        game.PlayUntil(() => TestGame.Reads("Inherit"));
+        game.Click(Engine.UI.UIRoot.Current!.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text == "Inherit").Node.Parent!);
+        game.Until(() => WornOn(weapon)!.Slevel == 9);
+    }
+
+    [Fact]
     public void With_a_full_bag_pieces_can_be_swapped_but_not_taken_off()
     {
         const int wornSword = 1103, freeSword = wornSword + unbound;
