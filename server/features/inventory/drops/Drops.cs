@@ -107,10 +107,10 @@ public sealed class Drops : Feature
     {
         const int plain = 1;
         var (profession, worn) = (finder.Sheet[Stat.Profession], finder.Kept<Worn>().Pieces);
-        var had = finder.Kept<Bag>().Stacks.Select(stack => stack.Piece).Concat(row.Pieces > 1 ? [] : worn.Values).OfType<Piece>()
-            .Select(piece => Like(Tables.Get<FindRow>(piece.Id))).ToHashSet();
         for (float left = row.Pieces; Dice.Chance(left); left--)
         {
+            var had = finder.Kept<Bag>().Stacks.Select(stack => stack.Piece).Concat(row.Pieces > 1 ? [] : worn.Values).OfType<Piece>()
+                .Select(piece => Like(Tables.Get<FindRow>(piece.Id))).ToHashSet();
             int quality = 1 + Dice.Pick([.. row.Qualities.Index()], weight => weight.Item).Index;
             var fitting = Tables.All<FindRow>()
                 .Where(piece => piece.Model != "" && piece.Quality == quality && piece.Level <= level + levelSpread)
