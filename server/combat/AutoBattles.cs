@@ -154,8 +154,8 @@ sealed class AutoBattles : Feature
     /// <summary>Who takes the best that he has goes on to a better one when he finds it.</summary>
     void PutAtHand(Player player, int place, int item)
     {
-        Require(Tables.All<AtHandRow>().Any(row => row.Place == place && row.Items.Contains(item)), Refusal.NoClick);
-        player.Kept<Habits>().AtHand[place] = item == Best(player, place) ? 0 : item;
+        var potion = Need(Tables.All<AtHandRow>().FirstOrDefault(row => row.Place == place && row.Items.Contains(item)), Refusal.NoClick);
+        player.Kept<Habits>().AtHand[place] = potion.Items.Contains(Best(player, place)) ? 0 : item;
         player.Did(new ChosePotion());
     }
 

@@ -280,14 +280,15 @@ public sealed class AutoBattleTests
     }
 
     [Theory]
-    [InlineData(smallSalve, mediumSalve)]
-    [InlineData(smallSalve, smallSalve, true)]
-    public void Who_has_put_his_best_potion_at_hand_goes_on_to_a_better_one(int chosen, int later, bool hasBetter = false)
+    [InlineData(mediumSalve)]
+    [InlineData(smallSalve, true)]
+    public void Who_has_put_his_best_potion_at_hand_goes_on_to_a_better_one(int later, bool hasBetter = false)
     {
+        const int unboundSmall = 100_000 + smallSalve;      // clients name this one, whichever he owns
         using var game = TestGame.InWorld(level: 40);
         KeepOnly(game, smallSalve, 3);
         if (hasBetter) GiveMedium();
-        HangUpModule.SendSetMainUseDrug(chosen);
+        HangUpModule.SendSetMainUseDrug(unboundSmall);
         game.Pass(seconds: 1);
         GiveMedium();
         game.Until(() => UseDrugManager.Instance.config?.Is(later) == true);
