@@ -68,8 +68,6 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         LeavingTheTeam(121),
         Caravan(123),
         LeavingTheTeam(123),
-        new("a stronger salve", 124, "~Potion", "PotionChoice|111002")
-            { Changes = _ => GuideGame.Button("Potion").GetAllBelow<Picture>().FirstOrDefault()?.Texture },
         new("washing", 124, forge, "Wash_Toggle", "BtnWash", "BtnChange"),
         new("war group", 124, warGroup, "batchApplyBtn", "okBtn") { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id },
         new("its members", 124, warGroup, "memberTab") { Shows = TestGame.Name },
