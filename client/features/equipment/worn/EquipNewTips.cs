@@ -40,8 +40,8 @@ public sealed class EquipNewTips : WindowUI
     }
 
     /// <summary>
-    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight, in a copy, and where a lesson may just begin
-    /// it isn't seen either, but counts on: a long hunt would keep him in his old clothes.
+    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight and in a copy it isn't seen either, but counts
+    /// on: a long hunt would keep him in his old clothes. Just before a talk or a lesson it doesn't come up: he couldn't reach it in time.
     /// </summary>
     public override void OnUpdate(float deltaTime)
     {
@@ -49,7 +49,7 @@ public sealed class EquipNewTips : WindowUI
             || Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
         bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
         if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
-        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && !MissionManager.Instance.EndsWithoutTalk;
+        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (face.Active || !MissionManager.Instance.ArrivesSoon);
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);

@@ -32,7 +32,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected virtual bool NeedsButton => !Row.EndsByAnyClick;
 
     /// <summary>Asked before it is shown, not while it is.</summary>
-    protected virtual bool IsWelcome => !IsAboutWindows || HasTimeToRead;
+    protected virtual bool IsWelcome => !MakesWay || HasTimeToRead;
 
     /// <summary>A lesson would shut the window in which he reads, or break off a talk.</summary>
     protected static bool HasTimeToRead =>
@@ -40,10 +40,11 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
-    bool IsAboutWindows => Row.IsInBar && Group != Button_SystemType.Button_MainSkill;
+    /// <summary>The first battle's lessons teach him to fight, and hold nothing up.</summary>
+    bool MakesWay => Row.stopMission == 1;
 
-    /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson about windows over a fight.</summary>
-    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || IsAboutWindows && PopUps.WouldCoverFight;
+    /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson for quiet hours over a fight.</summary>
+    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || MakesWay && PopUps.WouldCoverFight;
 
     public static NoviceGuideBaseLogic? CreateLogic(GuideClientPrototype row)
     {

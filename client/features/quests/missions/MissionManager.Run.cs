@@ -41,8 +41,16 @@ public sealed partial class MissionManager
     public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { } quest
         && (quest.table_Mission.type == EnumMissionType.Ghost || LeadsToFight(quest));
 
-    /// <summary>No talk ends the quest that is under way, so that a scene or a lesson may begin at any moment.</summary>
-    public bool EndsWithoutTalk => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { table_Mission.completeNpcId: < 1 };
+    /// <summary>Where the quest that is under way leads him, a talk, a scene or a lesson may begin within seconds.</summary>
+    public bool ArrivesSoon
+    {
+        get
+        {
+            const float metresToGo = 30;
+            return IsUnderWay && EntityManager.User is { } user && TryGetPositionParam(GetMissionInfo(CurRuningMissionId)!, out _, out int scene, out var place)
+                && scene == SceneParamManager.Instance.SceneId && InteractManager.GetDistance(user.position, place) < metresToGo;
+        }
+    }
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 

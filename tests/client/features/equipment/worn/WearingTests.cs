@@ -81,16 +81,27 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.Equal(betterHat, WornOn(hat)!.Sid);
     }
 
-    [Fact]
-    public void An_offer_isnt_seen_on_the_way_to_a_lamp_whose_flame_begins_a_lesson()
+    [Theory]
+    [InlineData(66, false)]
+    [InlineData(36, true)]
+    public void An_offer_comes_up_on_the_way_to_a_talk_only_if_there_is_time_to_take_it(float south, bool isSeen)
     {
-        const int villageLamp = 109;
-        game.OnServer(me => me.Server.Features.Get<Quests>().Give(me, villageLamp));
-        game.Until(() => MissionManager.Instance.GetMissionInfo(villageLamp) is not null);
-        MissionManager.Instance.AutoExecuteMission(villageLamp, tranShowTip: false);
+        const int reportToTheCaptain = 103;
+        game.OnServer(me =>
+        {
+            me.JumpTo(new(77.8f, south));
+            me.Server.Features.Get<Quests>().Give(me, reportToTheCaptain);
+        });
+        game.Until(() => MissionManager.Instance.GetMissionInfo(reportToTheCaptain) is not null);
         Give($"5000,{betterHat},1");
-        game.Pass(5);
-        Assert.Equal((true, false), (MissionManager.Instance.IsUnderWay, Offer!.Node.Find("parent")!.Active));
+        MissionManager.Instance.AutoExecuteMission(reportToTheCaptain, tranShowTip: false);
+        bool wasSeen = false;
+        game.Until(() =>
+        {
+            wasSeen |= Offer!.Node.Find("parent")!.Active;
+            return PopUps.IsTalking;
+        });
+        Assert.Equal(isSeen, wasSeen);
     }
 
     [Fact]

@@ -150,12 +150,15 @@ public class GuideTests
         game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
     }
 
-    [Fact]
-    public void A_lesson_that_makes_way_for_a_fight_comes_back_when_no_other_foe_is_near_and_he_reads_nothing()
+    [Theory]
+    [InlineData(52)]
+    [InlineData(58)]
+    [InlineData(162)]
+    public void A_lesson_that_makes_way_for_a_fight_comes_back_when_no_other_foe_is_near_and_he_reads_nothing(int step)
     {
-        const int market = 162, snowWolf = 2002;
+        const int snowWolf = 2002;
         using var game = QuestGame.Start(level: 30);
-        game.ShowStep(market);
+        game.ShowStep(step);
         var next = game.OnServer(me => me.Place!.Spawn(snowWolf, me.Position + new System.Numerics.Vector2(9, 0)));
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
         game.Until(() => Step == 0);
@@ -167,7 +170,7 @@ public class GuideTests
         game.Pass(seconds: 3);
         Assert.Equal((true, 0), (IsOpen(EnumUIType.CharacterUI), Step));
         UIControlCenter.UIManager.CloseAllMutexUI();
-        game.AwaitStep(market);
+        game.AwaitStep(step);
     }
 
     [Fact]
