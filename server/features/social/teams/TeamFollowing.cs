@@ -12,8 +12,9 @@ sealed class TeamFollowing : Feature
     {
         var team = Teams.LedBy(player);
         Require(Allows(player.Place), Texts.Team_CantFollow);
-        bool asksMany = team.Members.Count > 2;
-        foreach (var member in team.Members.Skip(1).Where(member => Get<Knocks>().Reaches(player, member, quietly: asksMany)))
+        var inReach = team.Members.Skip(1).Where(member => CanReach(member, player.Place)).ToList();
+        Require(inReach.Count > 0, Texts.Team_CantFollow);
+        foreach (var member in inReach.Where(member => Get<Knocks>().Reaches(player, member, quietly: inReach.Count > 1)))
             member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
         player.Tip(Texts.Team_SendedTeamFollow);
     }

@@ -345,14 +345,15 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
-    public void Whom_the_captain_leaves_outside_his_dungeon_steers_again_and_cant_follow_him_in()
+    public void Whom_the_captain_leaves_outside_his_dungeon_steers_again_and_is_neither_called_nor_let_in()
     {
         Join(mo);
         mo.Hear(new CGJoinFollow());
         server.Do(lin, me => me.Enter(me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 600)));
         lin.Hear(new CGEnterSceneOk { Flag = 1 });
         Assert.Equal(0, mo.Hear().OfType<GCCancelFollow>().Single().TeamInfo.memberInfoList.Single().IsFollow);
-        Assert.Empty(mo.Hear(new CGJoinFollow()).OfType<GCJoinFollow>());
+        lin.Hear(new CGCaptainCallFollow());
+        Assert.DoesNotContain(mo.Hear(new CGJoinFollow()), heard => heard is GCCaptainCallFollow or GCJoinFollow);
 
         server.Do(lin, static me => me.GoBack());
         lin.Hear(new CGEnterSceneOk { Flag = 1 });
