@@ -117,6 +117,14 @@ sealed class AutoBattles : Feature
 
     [On] void Offer(Player player, ItemUsed use) => Offer(player, use.Item.Id);
 
+    /// <summary>He may drink stronger ones now.</summary>
+    [On]
+    void Offer(Player player, Levelled deed)
+    {
+        foreach (int potion in Tables.All<AtHandRow>().SelectMany(row => row.Items))
+            if (Tables.Get<UsableRow>(potion).Level is var level && level > deed.From && level <= deed.To) Offer(player, potion);
+    }
+
     /// <summary>Who has chosen no potion drinks the best that he has, also when a better one has run out.</summary>
     void Offer(Player player, int item)
     {

@@ -297,6 +297,18 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void A_stronger_potion_comes_to_hand_with_the_level_that_allows_it()
+    {
+        using var game = TestGame.InWorld(level: 14);
+        KeepOnly(game, smallSalve, 3);
+        HangUpModule.SendSetMainUseDrug(smallSalve);
+        game.OnServer(me => me.Trade(get: Goods.Item(mediumSalve, 3)));
+        game.Until(() => UseDrugManager.Instance.config?.Is(smallSalve) == true);
+        game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 20));
+        game.Until(() => UseDrugManager.Instance.config?.Is(mediumSalve) == true);
+    }
+
+    [Fact]
     public void It_goes_on_after_a_login_but_not_into_another_scene()
     {
         using var game = TestGame.InWorld(level: 10);

@@ -25,10 +25,10 @@ public abstract class NewThingUI : WindowUI
 
     protected override void OnCloseClicked() => Leave();
 
-    /// <summary>Whoever has the mouse on the button gets as long again: his click would reach the world behind it.</summary>
+    /// <summary>Whoever has the mouse on it gets as long again: his click would reach the world behind it.</summary>
     void CloseByItself()
     {
-        if (_adomBtn.Node.Holds(Pointers.Hovered)) After(SecondsOpen, Leave);
+        if (Node.Holds(Pointers.Hovered)) After(SecondsOpen, Leave);
         else Leave();
     }
 
