@@ -83,14 +83,16 @@ public sealed class WarGroupApplyDetailUI : ShownPage
     void ShowFound()
     {
         pageLabel.Text = "1/1";
-        Rebuild([.. Finder.GetSearchWarGroupList()]);
+        Rebuild([.. Finder.GetSearchWarGroupList()], isSearched: true);
         nothingFound.Active = shown.Count == 0;
     }
 
-    void Rebuild(List<WarGroupSimpleData> groups)
+    void Rebuild(List<WarGroupSimpleData> groups, bool isSearched = false)
     {
         (shown, selected) = (groups, null);
         details.Active = nothingFound.Active = noGroups.Active = false;
+        back.Node.Active = forward.Node.Active = !isSearched;
+        apply.Node.Active = applyToAll.Node.Active = groups.Count > 0;
         Draw();
         list.Choose(0);
     }

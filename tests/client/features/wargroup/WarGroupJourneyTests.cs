@@ -23,6 +23,7 @@ public class WarGroupJourneyTests
         Assert.True(TestGame.Reads("digits only"));
         Search("7");
         Assert.True(TestGame.Reads("No war group has that number"));
+        Assert.All(["nextPageBtn", "applyBtn", "batchApplyBtn"], button => Assert.False(finder.Part(button).Active));
         Search("1007");
         Click(game, finder, "applyBtn");
         Assert.True(TestGame.Reads("is full"));
