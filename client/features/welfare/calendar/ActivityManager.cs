@@ -46,7 +46,7 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
         if ((_curActivityTimeLift += ElapsedSeconds) < _activityTimeLife) return;
         _curActivityTimeLift = 0;
         CheckNotifyOnline();
-        DropEnded();
+        TellChanges();
     }
 
     public ActivityInfo? GetActivityInfo(int id) => Infos.GetValueOrDefault(id);

@@ -6,9 +6,11 @@ public sealed partial class ActivityManager
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
     double busyAt = double.MinValue;
+    int countTold;
 
     public static void TellOpenState()
     {
+        Instance.countTold = Instance.GetActivityStateList().Count;
         MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_SHOW_OPEN_STATE);
         MessageController.Instance.SendNotification(NotificationNames.ACTIVITY_REFRESH_REMAINUI);
     }
@@ -78,10 +80,9 @@ public sealed partial class ActivityManager
         }
     }
 
-    void DropEnded()
+    /// <summary>One has ended, or his level or war group has changed what is for him.</summary>
+    void TellChanges()
     {
-        bool changed = false;
-        foreach (var entry in ActivityStateList) changed |= entry.StateChanged();
-        if (changed) TellOpenState();
+        if (GetActivityStateList().Count != countTold) TellOpenState();
     }
 }

@@ -29,21 +29,13 @@ public sealed class ActivityNotifyData
         prototype = ActivityPrototype.Of(ActId);
     }
 
-    public bool Show() => _show && IsForHim || ActivityQueue.For(prototype) is not null;
+    public bool Show() => _show && !IsOver && IsForHim || ActivityQueue.For(prototype) is not null;
 
     public bool IsOpen() => StartTime < Now;
 
     public bool IsOver => Now >= EndTime;
 
     public void SetHide() => _show = false;
-
-    /// <summary>True once, when it has ended.</summary>
-    public bool StateChanged()
-    {
-        if (!_show || Now < EndTime) return false;
-        SetHide();
-        return true;
-    }
 
     /// <summary>True once while it is open, as soon as the player isn't in a dungeon.</summary>
     public bool CanNotify()

@@ -231,7 +231,10 @@ public class CalendarTests
         Assert.Null(game.Box);
 
         var notice = Node.FindComponent<ActivityNotice>()!;
+        string others = notice.Node.Find("num/Label")!.Get<Label>()!.Text;
         Assert.DoesNotContain(Calendar.GetActivityStateList(), open => open.prototype!.type == ActivityPrototype.EType.Wargroup);
+        game.OnServer(me => me.Server.Features.Get<Server.WarGroups>().Found(me, "Lamps", "Light", 1));
+        game.Until(() => notice.Node.Find("num/Label")!.Get<Label>()!.Text != others);
         game.Click(notice.Node);
         var window = game.Shown<ActivityRemainPanel>(EnumUIType.ActivityRemainPanel);
         Assert.True(Children.Find(window.Node, "0/gotoBtn")!.Active);
