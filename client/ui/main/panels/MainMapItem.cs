@@ -5,9 +5,6 @@ public sealed class MainMapItem : Component
 {
     [Child("Name_Label")] readonly Label labelMapName = null!;
 
-    /// <summary>Takes the line when the scene's name fills the plate.</summary>
-    [Child("Line_Label")] readonly Label labelLine = null!;
-
     [Child("Position_Label")] readonly Label labelPosition = null!;
     [Child("Control_Button")] readonly Button _btnMap = null!;
     [Child("land")] readonly Minimap land = null!;
@@ -52,8 +49,6 @@ public sealed class MainMapItem : Component
         if (ModuleHelper.sceneModule?.sceneMapPrototype is not { } scene) return;
         string? line = ModuleHelper.loginModule?.GetCurrentLineInfo()?.LineName;
         labelMapName.Text = line is null ? scene.Name : Lang.PlaceAndLine.With(scene.Name, line);
-        labelLine.Text = "";
-        if (labelMapName.Block.IsCut) (labelMapName.Text, labelLine.Text) = (scene.Name, line ?? "");
         land.Show(scene);
         if (EntityManager.User is { } user) ShowUserPosition(user.position);
     }

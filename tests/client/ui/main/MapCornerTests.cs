@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Tests.ClientRoom.UI.Main;
 
@@ -7,12 +8,18 @@ public sealed class MapCornerTests
     const int provingGround = 15200;
 
     [Fact]
-    public void A_scene_whose_name_fills_the_plate_still_shows_its_line()
+    public void The_plate_has_room_for_each_scenes_name_and_line()
     {
         using var game = TestGame.InWorld(language: DeviceLanguage.English, level: 60);
         game.GoTo(provingGround, 37, 50);
         var corner = Node.FindComponent<MainMapItem>();
-        game.Until(() => TestGame.Reads("The Proving Ground", corner) && TestGame.Reads("Ch. 1", corner));
+        game.Until(() => TestGame.Reads("The Proving Ground (Ch. 1)", corner));
+        var plate = ObjectCommon.GetChild(corner!.Node, "Name_Label")!.Get<Label>()!;
+        Assert.All(PrototypeManager.Instance.GetTableList<SceneMapPrototype>(), scene =>
+        {
+            plate.Text = Lang.PlaceAndLine.With(scene.Name, "Ch. 1");
+            Assert.False(plate.Block.IsCut, plate.Text);
+        });
     }
 
     [Fact]
