@@ -35,8 +35,11 @@ public static class PopUps
     /// <summary>Calls as soon as they are welcome, and no next step of a lesson has begun.</summary>
     public static void AwaitWelcome(Action call) => RightMoment.Await(static () => AreWelcome && IsHandAtRest, call, SecondsOfCalm);
 
-    /// <summary>A whole window may come: it covers neither another, nor the name of the place that he has just reached, nor somebody's words.</summary>
-    public static bool IsWindowWelcome => AreWelcome && !PopUpManager.Instance.IsAskedEnough
+    /// <summary>
+    /// A whole window may come: it covers neither another, nor what he is just clicking, nor the name of the place that he has just reached,
+    /// nor somebody's words.
+    /// </summary>
+    public static bool IsWindowWelcome => AreWelcome && IsHandAtRest && !PopUpManager.Instance.IsAskedEnough
         && !MapTitleUI.IsOpen && !Screens.HasMutexUI && !GoesOnByHimself;
 
     /// <summary>Opens it as soon as it is welcome, and some seconds after what was there before.</summary>
