@@ -33,13 +33,22 @@ sealed class ResidentApprentices : Feature
 
     [Habit] void Examined(Player resident, GCSendGraduateMsg heard) => Say(resident, new CGGraduateChoice { Operate = yes });
 
-    /// <summary>Somebody real who would suit him may have come for him, and has yet to sign up.</summary>
+    /// <summary>Somebody real who would suit him may have come for him, and has yet to sign up or to find him.</summary>
     [On]
     void Come(Player player, SignedUp deed)
     {
+        foreach (var other in Bonds.Candidates(player).Where(static other => !other.IsResident).ToList())
+        {
+            Name(player, other);
+            Name(other, player);
+            Come(other, secondsForFriends);
+        }
         bool mayHaveFriend = World.On(player.Realm).Any(other => !other.IsResident && Bonds.Obstacle(player, other) == 0);
         Come(player, mayHaveFriend ? secondsForFriends : secondsToCome);
     }
+
+    void Name(Player player, Player other) =>
+        player.Tip(Bonds.IsMaster(player) ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, other.Name);
 
     void Come(Player player, double seconds)
     {
@@ -55,14 +64,13 @@ sealed class ResidentApprentices : Feature
             Speak(player);
             return;
         }
-        var candidates = Bonds.Candidates(player).ToList();
-        if (candidates.Exists(other => !other.IsResident))
+        if (player.IsFighting || player.Place is not { IsCopy: false })
         {
             Come(player, secondsToCome);
             return;
         }
-        if (candidates.Find(other => !other.IsBusy) is not { } resident) return;
-        player.Tip(Bonds.IsMaster(player) ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, resident.Name);
+        if (Bonds.Candidates(player).FirstOrDefault(static other => other is { IsResident: true, IsBusy: false }) is not { } resident) return;
+        Name(player, resident);
         var invitation = new CGInviteJoinTeam();
         invitation.AddBeInviterIds(player.Id);
         Say(resident, invitation);

@@ -16,10 +16,16 @@ public sealed class ApprenticeRuleTests
         test.Pass(60);
         master.Hear(new CGSignUp { Type = 0 });
         test.Pass(90);
-        Assert.Empty(pupil.Hear().OfType<GCInviteJoinTeam>());
-        test.Cut(master);
-        test.Pass(90);
         var heard = pupil.Hear();
+        Assert.Single(heard.OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Novitiate_WantsToTeach);
+        Assert.Empty(heard.OfType<GCInviteJoinTeam>());
+
+        test.Do(pupil, static me => me.Sheet[Stat.FightState] = 1);
+        test.Pass(60);
+        Assert.Empty(pupil.Hear().OfType<GCInviteJoinTeam>());
+        test.Do(pupil, static me => me.Sheet[Stat.FightState] = 0);
+        test.Pass(20);
+        heard = pupil.Hear();
         int invitation = heard.FindIndex(one => one is GCInviteJoinTeam);
         Assert.Contains(heard.Take(invitation).OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Novitiate_WantsToTeach);
     }
