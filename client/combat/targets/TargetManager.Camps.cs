@@ -21,7 +21,7 @@ public sealed partial class TargetManager
             if (ModuleHelper.skillModule?.IsEnmityPlayer(playerId) == true) relation = EnumCamp.UnFriendly;
             if (player?.GetIntAttribute((int)KillValue) > 0) return EnumCamp.UnFriendly;
         }
-        return entity is NPCEntity npc && npc.IsBelongMonster() ? EnumCamp.UnFriendly : relation;
+        return entity is not NPCEntity npc ? relation : npc.IsBelongMonster() ? EnumCamp.UnFriendly : Spare(relation, npc);
     }
 
     /// <summary>At the shrine the three identities stand to each other as three other camps do.</summary>
@@ -39,8 +39,12 @@ public sealed partial class TargetManager
         if (entity is NPCEntity { npcPrototype.IsBoss: true })
             return SystemPrototype.GetIntParam(SystemPrototype.TargetBossEff);
         var relation = (EnumCamp)CampPrototype.GetRelation(CampOf(user), CampOf(entity));
-        return SystemPrototype.GetTargetCampEffectId(relation == EnumCamp.UnFriendly && IsSpared(entity) ? EnumCamp.Friendly : relation);
+        return SystemPrototype.GetTargetCampEffectId(Spare(relation, entity));
     }
+
+    /// <summary>Who may not be struck doesn't look like a foe, whatever his camp.</summary>
+    static EnumCamp Spare(EnumCamp relation, BaseEntity entity) =>
+        relation == EnumCamp.UnFriendly && IsSpared(entity) ? EnumCamp.Friendly : relation;
 
     /// <summary>Six hexadecimal digits, or empty. A murderer's name, and his pet's, shows how much he has killed.</summary>
     public string GetTargetCampColor(BaseEntity? entity)

@@ -109,7 +109,7 @@ public class BaseEntity
     /// <summary>The server has sent another value.</summary>
     public virtual void AttributeChange(int key, long curValue, long lastValue)
     {
-        if ((EnumAttributeType)key is GreatWallCamp or Camp) RefreshHeadInfo();
+        if ((EnumAttributeType)key is GreatWallCamp or Camp or AttackRelation) RefreshHeadInfo();
     }
 
     public virtual void RefreshMissionState() => RefreshHeadInfo(EnumHeadType.Mission);
