@@ -57,6 +57,9 @@ public sealed class RuntimePathSmoother
 
     public bool IsFinished() => mListSegment.Count == 0;
 
+    /// <summary>Metres to the next corner.</summary>
+    public float StraightOn => IsFinished() ? 0 : mListSegment[0].length;
+
     public Vector3 GetEndPosition() => IsFinished() ? Vector3.Zero : mListSegment[^1].End;
 
     /// <summary>

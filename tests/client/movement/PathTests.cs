@@ -129,6 +129,20 @@ public class PathTests
     }
 
     [Fact]
+    public void In_slow_frames_too_a_rider_doesnt_catch_on_a_corner()
+    {
+        const int buriedCity = 1004;
+        var beyondTheRuins = new Vector3(108, 0, 66);
+        using var game = TestGame.InWorld(level: 45);
+        game.GoTo(buriedCity, 60, 80);
+        game.OnServer(me => me.Sheet[EnumAttributeType.Speed] = 90);
+        game.Pass(1);
+        AI.DoMove<AStarMoveEvent>(User, beyondTheRuins, offset: 2);
+        game.Frames(40, seconds: .5f);
+        Near(beyondTheRuins, User.position, within: 3);
+    }
+
+    [Fact]
     public void An_attack_from_within_reach_is_no_arrival_for_the_walk_before()
     {
         using var game = Enter();
