@@ -13,7 +13,7 @@ sealed class TeamFollowing : Feature
         var team = Teams.LedBy(player);
         Require(Allows(player.Place), Texts.Team_CantFollow);
         var inReach = team.Members.Skip(1).Where(member => CanReach(member, player.Place)).ToList();
-        Require(inReach.Count > 0, Texts.Team_CantFollow);
+        Require(inReach.Count > 0, Texts.Team_MatesOutOfReach);
         foreach (var member in inReach.Where(member => Get<Knocks>().Reaches(player, member, quietly: inReach.Count > 1)))
             member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
         player.Tip(Texts.Team_SendedTeamFollow);
