@@ -27,9 +27,9 @@ public sealed class Dungeons : Feature
     /// <summary>Takes a party in, from the first event on.</summary>
     public void Enter(DungeonRow row, IReadOnlyList<Player> party)
     {
+        RequireFree(party);
         foreach (var member in party)
         {
-            Require(member is { IsPresent: true, Place.IsCopy: false }, Texts.Dungeon_MemberAway, member.Name);
             Require(member.Level >= row.Level, Texts.LevelTooLow, row.Level);
             member.Did(new EntersDungeon(row));
         }
@@ -39,6 +39,12 @@ public sealed class Dungeons : Feature
             TellEntry(member, row, row.EventId);
             member.Enter(place, member == party[0] ? null : place.Ground.Nearest(place.Scene.Start + Dice.Direction() * apart));
         }
+    }
+
+    static void RequireFree(IEnumerable<Player> party)
+    {
+        foreach (var member in party)
+            Require(member is { IsPresent: true, Place.IsCopy: false }, Texts.Dungeon_MemberAway, member.Name);
     }
 
     static void TellEntry(Player player, DungeonRow row, int eventId) =>
@@ -92,6 +98,7 @@ public sealed class Dungeons : Feature
         Require(row.IsForTeams, Refusal.NoClick);
         var party = Get<Teams>().Party(captain);
         Require(party.Length >= row.TeamSizes[0], Texts.Dungeon_TooFew, row.TeamSizes[0]);
+        RequireFree(party);
         foreach (var mate in party.Except([captain]))
             mate.Send(new GCSendEnterDungeonAsk { DungeonID = row.Id, PlayerName = captain.Name });
     }

@@ -309,6 +309,16 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_into_a_dungeon_out_of_another()
+    {
+        Join(mo);
+        server.Do(mo, me => me.Enter(me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 600)));
+        mo.Hear(new CGEnterSceneOk { Flag = 1 });
+        lin.Hear(new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 });
+        Assert.Empty(mo.Hear().OfType<GCSendEnterDungeonAsk>());
+    }
+
+    [Fact]
     public void Two_who_look_for_the_same_find_each_other_and_know_that_their_team_looks_on()
     {
         foreach (var seeker in (RawClient[])[lin, mo]) seeker.Hear(new CGPlayerAutoMatch { TargetId = oasisHunt });
