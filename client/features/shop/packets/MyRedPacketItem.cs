@@ -8,6 +8,7 @@ public sealed class MyRedPacketItem : Component, ICell<PlayerRedPackInfo>
     [Child("playerName")] readonly Label text = null!;
     [Child("emptyTag")] readonly Node emptyTag = null!;
     [Child("sendTag")] readonly Node sendTag = null!;
+    [Child("take")] readonly Node take = null!;
     [Child("viewDetail")] readonly Node viewDetail = null!;
     [Child("send")] readonly Node send = null!;
     [Child("sendIcon")] readonly Node sendIcon = null!;
@@ -25,7 +26,7 @@ public sealed class MyRedPacketItem : Component, ICell<PlayerRedPackInfo>
         (money.Text, text.Text) = ($"{packet.Money}", RedPacketManager.TextOf(packet.OperaType, packet.Name, packet.Desc));
         CostMoneyHelper.SetMoneyIcon(moneyIcon, (EnumAttributeType)packet.MoneyType);
         sendTag.Active = send.Active = packet.IsSend == 0;
-        viewDetail.Active = packet.IsSend == 1;
+        (take.Active, viewDetail.Active) = (packet.IsSend == 1 && !IsOpened(packet), packet.IsSend == 1 && IsOpened(packet));
         emptyTag.Active = packet is { IsSend: 1, State: 1 };
         (getIcon.Active, sendIcon.Active) = (IsOpened(packet), !IsOpened(packet));
     }
