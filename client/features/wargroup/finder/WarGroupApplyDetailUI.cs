@@ -36,7 +36,11 @@ public sealed class WarGroupApplyDetailUI : ShownPage
         contact.OnClick(WriteToLeader);
         apply.OnClick(Apply);
         applyToAll.OnClick(() => AskFor(shown.Where(group => !HasApplied(group) && !IsFull(group))));
-        searchInput.Changed += text => clearSearch.Node.Active = text != "";
+        searchInput.Changed += text =>
+        {
+            clearSearch.Node.Active = text != "";
+            if (text == "" && !forward.Node.Active) ClearSearch();
+        };
         searchInput.Submitted += _ => Search();
         ListenWhileShown(WARGROUP_APPLYUI_REFRESH_WARGROUPLIST, told => ShowPage(told.ParamLength > 0 ? told.GetParam<int>(0) : _curPage));
         ListenWhileShown(WARGROUP_APPLYUI_REFRESH_SEARCHLIST, _ => ShowFound());

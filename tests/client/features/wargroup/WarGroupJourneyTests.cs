@@ -24,6 +24,8 @@ public class WarGroupJourneyTests
         Search("7");
         Assert.True(TestGame.Reads("No war group has that number"));
         Assert.All(["nextPageBtn", "applyBtn", "batchApplyBtn"], button => Assert.False(finder.Part(button).Active));
+        Type(finder, "searchInput", "");
+        Assert.True(finder.Part("nextPageBtn").Active && TestGame.Reads("Wild Geese"));
         Search("1007");
         Click(game, finder, "applyBtn");
         Assert.True(TestGame.Reads("is full"));
