@@ -28,9 +28,11 @@ public abstract class TowerManager<T>(EnumUIType screen, int tooWeak, int exitQu
     public bool WarnOfFloor(Action? goOn, Action? giveUp)
     {
         if (EntityManager.User is null || Floor(ClimpId) is not { } floor || Power >= floor.Fighting) return false;
-        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(tooWeak, floor.Fighting, Power),
+        int scene = SceneParamManager.Instance.SceneId;
+        var question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(tooWeak, floor.Fighting, Power),
             EnumMessageBoxType.doubleButton, Clicks.Handler(() => goOn?.Invoke()), Clicks.Handler(() => giveUp?.Invoke()),
             EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+        PopUps.Withdraw(question, () => SceneParamManager.Instance.SceneId != scene);
         return true;
     }
 

@@ -84,6 +84,7 @@ public sealed class TeamBosses : Feature
         Get<Musters>().KeepUp(boss, yard.Players);
         Get<Musters>().BringRivals(player, Row.Rivals, (int)boss.Sheet[Stat.Level], (player.Position + Row.Position) / 2);
         yard.Send(new GCOpenTimeBossResult());
+        foreach (var other in yard.Players) other.Tip(Texts.TeamBoss_Wakes);
     }
 
     [On]
