@@ -120,9 +120,9 @@ public sealed class AStarController(CharacterEntity? walker)
 
     void Lead(float step)
     {
-        // The step of a slow frame cuts no corner, and ends where he counts as there, not in the middle of whom he goes to.
+        // The step of a slow frame doesn't lead him into a wall, and ends where he counts as there, not in the middle of whom he goes to.
         mAutoPathSmoother.Update();
-        step = Math.Min(step, Math.Max(mAutoPathSmoother.StraightOn, Leash));
+        if (step > Leash) step = Math.Max(mAutoPathSmoother.BeforeCorner(step), Leash);
         step = Math.Min(step, Math.Max(CommonMathUtils.DistanceRejectY(m_NextPos, position) - offset, 0) + Headway);
         bool keepsUp = CommonMathUtils.LessThanDistance(entity!.position, m_NextPos, Leash + step);
         if (keepsUp && mAutoPathSmoother.Move(out var next, out _, step)) m_NextPos = next;

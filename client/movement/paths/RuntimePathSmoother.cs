@@ -57,9 +57,6 @@ public sealed class RuntimePathSmoother
 
     public bool IsFinished() => mListSegment.Count == 0;
 
-    /// <summary>Metres to the next corner.</summary>
-    public float StraightOn => IsFinished() ? 0 : mListSegment[0].length;
-
     public Vector3 GetEndPosition() => IsFinished() ? Vector3.Zero : mListSegment[^1].End;
 
     /// <summary>
@@ -79,6 +76,15 @@ public sealed class RuntimePathSmoother
                     if (TryShortcut(index, along)) return;
             along = Math.Min(along, 0) + mListSegment[--index].length;
         }
+    }
+
+    /// <summary>So many metres, but only those to the next corner if something stands on the straight line to where they lead.</summary>
+    public float BeforeCorner(float distance)
+    {
+        if (IsFinished() || distance <= mListSegment[0].length) return distance;
+        var point = GetPath(distance, reverse: false) is [var there, ..] ? there : GetEndPosition();
+        bool isFree = SimpleWorld.Instance.GetGCost(mListSegment[0].startPos, point, checkBlock: true) < SimpleWorld.BlockedCost;
+        return isFree ? distance : mListSegment[0].length;
     }
 
     /// <summary>Goes so far along the path, and tells where that is. False when there is nothing to go.</summary>
