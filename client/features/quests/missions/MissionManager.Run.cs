@@ -89,9 +89,9 @@ public sealed partial class MissionManager
 
     /// <summary>
     /// The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts, nor does what he has just
-    /// earned once he has clicked a quest.
+    /// earned, which comes again.
     /// </summary>
-    bool UsesWindow(MissionInfo quest) => !(TransferShowTip && PopUps.IsShown) && (quest.GetMissionStatus() == MissionStatusType.Complete
+    static bool UsesWindow(MissionInfo quest) => !PopUps.IsShown && (quest.GetMissionStatus() == MissionStatusType.Complete
         ? Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving, EnumUIType.Panel_MissionMainUI)
         : Screens.IsWindowInUse);
 
