@@ -5,7 +5,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     public const float Near = 2;
 
     AStarFindEventData? _findData;
-    Vector3 _position;
+    Vector3 _position, setOutFrom;
     float _offsetStop;
 
     public EnumTransMoveState MoveState { get; private set; }
@@ -39,6 +39,13 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         }
         (_position, _offsetStop, _findData) = (position, offset, findData);
         if (!TeamModule.Follows) MoveState = TryMovePosition();
+    }
+
+    /// <summary>Something has held him up. He looks for a way from there, unless he gets no further.</summary>
+    public void GoRound(AStarFindEventData? held)
+    {
+        if (held is not null && held == _findData && InteractManager.GetDistance(EntityManager.User!.position, setOutFrom) > Near)
+            MoveState = EnumTransMoveState.TryMove;
     }
 
     /// <summary>The player has taken over: the walk ends, and all that was to follow it.</summary>
@@ -99,6 +106,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     EnumTransMoveState TryMovePosition()
     {
         HangUpManager.Instance.Stop();
+        setOutFrom = EntityManager.User?.position ?? default;
         bool started = AIController.Instance.DoMove<AStarFindEvent>(EntityManager.User, _position, _offsetStop, [_findData]);
         if (started) LogCtrl.Debug("寻路 {0} 从 {1} 读条 {2}", _position, EntityManager.User?.position, SmallProgressState);
         if (SmallProgressState) SmallProgressManager.Instance.StopSmallProgress(false);

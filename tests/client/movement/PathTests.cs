@@ -120,6 +120,17 @@ public class PathTests
     }
 
     [Fact]
+    public void Who_is_held_up_on_his_way_finds_another()
+    {
+        using var game = Enter();
+        MapTransferManager.TransferMapNone(Yard.At(0, 9), null, offset: 1);
+        game.Until(() => Gone.Z > 3);
+        Wall(-3, 6, 3, 6);
+        game.Pass(8);
+        Near(new(0, 0, 9), Gone, within: 1.2f);
+    }
+
+    [Fact]
     public void In_slow_frames_too_he_stops_short_of_whom_he_goes_to()
     {
         using var game = Enter();

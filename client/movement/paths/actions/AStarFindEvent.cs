@@ -28,7 +28,7 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     {
         base.MoveArrived(result);
         if (IsUser) HangUpManager.Instance.FollowUser();
-        if (!result) LogCtrl.Debug(" MoveArrived  " + result);
+        if (!result) MapTransferManager.Instance.GoRound(FindData);
         else if (FindData is { FindEventFilter: not null }) TryFindEntity(FindData);
         else if (FindData is not null) MoveFinish(null, FindData);
     }
