@@ -59,12 +59,12 @@ sealed class ResidentApprentices : Feature
     void Come(Player player)
     {
         if (player.Session is null || !player.Kept<Apprenticeship>().IsSignedUp) return;
-        if (Get<Teams>().Of(player) is not null)
+        if (Bonds.MateOf(player) is { IsResident: true })
         {
             Speak(player);
             return;
         }
-        if (player.IsFighting || player.Place is not { IsCopy: false })
+        if (Get<Teams>().Of(player) is not null || player.IsFighting || player.Place is not { IsCopy: false })
         {
             Come(player, secondsToCome);
             return;

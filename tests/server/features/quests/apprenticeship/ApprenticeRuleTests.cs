@@ -20,6 +20,12 @@ public sealed class ApprenticeRuleTests
         Assert.Single(heard.OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Novitiate_WantsToTeach);
         Assert.Empty(heard.OfType<GCInviteJoinTeam>());
 
+        var teams = test.Server.Features.Get<Teams>();
+        test.Do(pupil, me => teams.Admit(teams.Found(me, Team.NoTarget), test[master]));
+        test.Pass(60);
+        Assert.Empty(pupil.Hear().OfType<GCInviteJoinTeam>());
+        pupil.Hear(new CGLeaveTeam { Reason = 1 });
+
         test.Do(pupil, static me => me.Sheet[Stat.FightState] = 1);
         test.Pass(60);
         Assert.Empty(pupil.Hear().OfType<GCInviteJoinTeam>());
