@@ -106,9 +106,10 @@ public static class Input
     public static bool SecondaryPressed => now.Secondary && !before.Secondary;
     public static bool SecondaryReleased => !now.Secondary && before.Secondary;
 
+    public static bool HoldsAnything => now.Touches.Count > 0 || now.Keys.Count > 0 || now.Secondary || now.Middle;
+
     /// <summary>The player holds something down, or has moved the pointer or the wheel since the last frame.</summary>
-    public static bool Busy =>
-        now.Touches.Count > 0 || now.Keys.Count > 0 || now.Secondary || now.Middle || now.Wheel != 0 || PointerMove != default;
+    public static bool Busy => HoldsAnything || now.Wheel != 0 || PointerMove != default;
 
     public static bool Held(Key key) => now.Keys.Contains(key);
     public static bool Pressed(Key key) => now.Keys.Contains(key) && !before.Keys.Contains(key);

@@ -28,7 +28,7 @@ public static class Pointers
     static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsAmidClicks)> changes = [];
 
     static Node? lastClicked;
-    static double lastClickTime, lastPressTime = double.MinValue;
+    static double lastClickTime, lastPressTime = double.MinValue, lastHeldTime = double.MinValue;
     static int lastDeedFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
@@ -100,9 +100,13 @@ public static class Pointers
     public static bool HasClickedWithin(float seconds) =>
         Input.HandTime - lastPressTime < Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, GuardSeconds));
 
+    /// <summary>The same, also for keys and for what he holds down, as while he steers.</summary>
+    public static bool HasActedWithin(float seconds) => HasClickedWithin(seconds) || Input.HandTime - lastHeldTime < seconds;
+
     internal static void Step(UIRoot current)
     {
         root = current;
+        if (Input.HoldsAnything) lastHeldTime = Input.HandTime;
         foreach (var touch in Input.Touches) Follow(touch);
         for (int i = fingers.Count - 1; i >= 0; i--)
         {
@@ -124,7 +128,7 @@ public static class Pointers
     {
         fingers.Clear();
         changes.Clear();
-        lastPressTime = double.MinValue;
+        lastPressTime = lastHeldTime = double.MinValue;
         Hovered = null;
         lastClicked = null;
         lastClickPlace = null;

@@ -51,7 +51,7 @@ public static class PopUps
     /// <summary>What others ask him waits only for this, and for no auto-fight, which may last for hours, unless it is with a boss.</summary>
     public static bool HasHandsFull => IsSweptAway || IsShown || IsInFight && (!FightsOnByHimself || IsBesideBoss);
 
-    static bool IsHandAtRest => !Pointers.HasClickedWithin(secondsToNextClick);
+    static bool IsHandAtRest => !Pointers.HasActedWithin(secondsToNextClick);
 
     /// <summary>By a pop-up, an offer or a question.</summary>
     public static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen()
