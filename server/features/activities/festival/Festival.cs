@@ -45,7 +45,7 @@ sealed class Festival : Feature
         player.Trade(pay: Goods.Item(gift.Itemid, gift.ItemQuantity));
         Give(player, friend, run, gift.ItemQuantity);
         player.Send(new GCCandySendItemResult { Result = 1, SendNum = Score(player, run, sentList) });
-        if (friend.IsResident) Clock.After(secondsToThank, () => Give(friend, player, run, count: 1));
+        if (friend.IsResident && World.Find(friend.Id) is not null) Clock.After(secondsToThank, () => Give(friend, player, run, count: 1));
     }
 
     void Give(Player from, Player to, OperationRun run, int count)
