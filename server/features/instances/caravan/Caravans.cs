@@ -45,11 +45,15 @@ sealed partial class Caravans : Feature
         Release(Teams.Of(owner));
     }
 
-    /// <summary>A team that carries nothing any more has no run as its goal. One that a resident leads sets out again.</summary>
+    /// <summary>
+    /// A team that carries nothing any more has no run as its goal, and ends if nobody has joined it. One that a resident leads sets out again.
+    /// </summary>
     void Release(Team? team)
     {
-        if (team is { Target.Id: CaravanResidents.CaravanTarget, Members: [{ IsResident: false }, ..] }
-            && OwnerOf(team.Captain) is null) Get<TeamMatching>().ForgetTarget(team);
+        if (team is not { Target.Id: CaravanResidents.CaravanTarget, Members: [{ IsResident: false }, ..] }
+            || OwnerOf(team.Captain) is not null) return;
+        if (team.Members is [var alone]) Teams.Dismiss(alone);
+        else Get<TeamMatching>().ForgetTarget(team);
     }
 
     public int Profit(Player owner, int leg) => RowOf(owner).ExtraReward + owner.Kept<Cargo>().Bales.Sum(bale => bale.Worth(Tables, leg));

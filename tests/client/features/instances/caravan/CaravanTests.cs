@@ -108,7 +108,7 @@ public class CaravanTests
         game.Say(0);
         game.Await(() => Run.RunState == EnumRunBusinessState.None);
         Assert.Equal((4050, 4050), (Silver(game) - before, Run.DailyTotalCoin));
-        game.Until(() => TeamModule.Instance.TargetID == TeamModule.NoTarget);
+        game.Until(() => !TeamModule.Instance.IsInTeam);
         Assert.False(Run.IsOpenSimpleUI);
 
         Run.UpdateDailyTotalReward(new() { TotalCopper = 1_000_000 });
