@@ -49,7 +49,8 @@ public sealed class EquipNewTips : WindowUI
             || Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
         bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
         if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
-        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (face.Active || !MissionManager.Instance.ArrivesSoon);
+        else if (!face.Active && MissionManager.Instance.ArrivesSoon) seenFrom = Clock.Time + PopUps.SecondsBetween;
+        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight;
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);

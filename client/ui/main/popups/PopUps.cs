@@ -134,8 +134,9 @@ public static class PopUps
 
         bool HasCome()
         {
-            if (IsSweptAway || IsBusy || PopUpManager.Instance.IsAskedEnough || GoesOnByHimself || Screens.HasMutexUI)
-                calmFrom = Clock.Time + SecondsOfCalm;
+            if (GoesOnByHimself) calmFrom = Clock.Time + SecondsBetween;        // a lesson may follow the quest
+            else if (IsSweptAway || IsBusy || PopUpManager.Instance.IsAskedEnough || Screens.HasMutexUI)
+                calmFrom = Math.Max(calmFrom, Clock.Time + SecondsOfCalm);
             return Clock.Time >= calmFrom && IsHandAtRest
                 && Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is null;      // it would cover half of that
         }
