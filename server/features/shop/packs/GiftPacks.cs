@@ -6,7 +6,7 @@ sealed class GiftPacks : Feature
     const int activity = 1101, offered = 0, gone = 1;
 
     /// <summary>A client that hears of its first pack later than this after an arrival only shows the button.</summary>
-    const float quietSeconds = 20;
+    const float quietSeconds = 60;
 
     /// <param name="Level">The lowest and the highest, as are the next two.</param>
     [Table("GiftPack")]
