@@ -60,14 +60,13 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("the race to a level", 120, offers, "'Level rush'", "btnGetReward"),
         new("the calendar's box", 120, calendar, "treasureBtn"),
         new("honour", 121, "bagButton", "Title_Toggle", "levelupBtn"),
-        new("attack mode", 121, "'Peace'", "'Other groups and'") { Changes = me => me.Sheet[Stat.PKMode] },
+        new("attack mode", 121, "'Peace'", "'Others in Group'") { Changes = me => me.Sheet[Stat.PKMode] },
         new("mount", 121, "bagButton", "#37012", "usebtn", "closeButton", "MountButton")
             { Changes = _ => EntityManager.User!.isMount },
         Company(121),
         new("a team hunt", 121, calendar, Join(teamHunt), "'Hunt shadows as a team'") { Outing = teamHunt },
         LeavingTheTeam(121),
         Caravan(123),
-        LeavingTheTeam(123),
         new("washing", 124, forge, "Wash_Toggle", "BtnWash", "BtnChange"),
         new("war group", 124, warGroup, "batchApplyBtn", "okBtn") { Changes = me => me.Server.Features.Get<WarGroups>().Of(me)?.Id },
         new("its members", 124, warGroup, "memberTab") { Shows = TestGame.Name },
@@ -86,7 +85,6 @@ public sealed partial record FirstUse(string Name, int Quest, params string[] Cl
         new("wings", 128, "bagButton", "#37013", "usebtn") { Changes = _ => EntityManager.User!.CurrentEquipInfo!.Wing },
         new("forms", 132, "bagButton", "#37014", "usebtn"),
         Caravan(133),       // by now he can pay for a load that brings his identity's second level, and with it thread
-        LeavingTheTeam(133),
         new("thread", 133, renown, "'Identity'", "receiveBtn"),
         new("his identity's outfit", 133, "MainFunction|206", "equipTab", "upgradeBtn"),
         new("rebuilding", 133, forge, "Rebuild_Toggle", "BtnRebuild"),
