@@ -62,12 +62,12 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     }
 
     /// <summary>
-    /// He strikes somebody on his way. After the fight, and the talk or window that he has opened, he goes on, unless he has begun
-    /// something else.
+    /// He strikes somebody on his way. After the fight, or when he leaves off in the middle of it, and after the talk or window that he has
+    /// opened, he goes on, unless he has begun something else.
     /// </summary>
     public void HoldWalk()
     {
-        const float calm = 1;       // the server takes a moment to tell that a fight has begun
+        const float calm = 1, secondsToStrikeOn = 3;        // the server takes a moment to tell that a fight has begun
         if (_findData is not { } held || AIController.Instance.GetAction<AStarFindEvent>(IsItsWalk) is null) return;
         MoveState = EnumTransMoveState.AfterFight;
         RightMoment.Await(() => !Waits() || MayGoOn(), () =>
@@ -79,7 +79,8 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
 
         bool Waits() => MoveState == EnumTransMoveState.AfterFight && _findData == held;
 
-        static bool MayGoOn() => EntityManager.User is { IsEnterFight: false, moveToAttack: false } && !Screens.IsWindowInUse;
+        static bool MayGoOn() => EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
+            && (!user.IsEnterFight || !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
     }
 
     static bool IsBusyElsewhere => HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy

@@ -107,6 +107,26 @@ public sealed class FightSetbackTests
         Assert.False(IsOpen(EnumUIType.AutoFindPathTipPanel));
     }
 
+    [Fact]
+    public void Who_strikes_once_on_his_way_and_then_leaves_off_goes_on_though_he_is_still_bitten()
+    {
+        using var arena = new Arena(level: 15);
+        var wolf = arena.Dummy(0, 4);
+        var goal = new Vector3(Arena.Middle.X, 0, Arena.Middle.Y + 15);
+        MapTransferManager.TransferMapNone(goal, null, offset: 1);
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(wolf));
+        arena.Game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
+        arena.Play(2);
+        Assert.True(arena.User.position.Z < goal.Z - 8);
+        for (int second = 0; second < 8; second++)
+        {
+            arena.Game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
+            arena.Play(1);
+        }
+        Assert.Equal(goal.Z, arena.User.position.Z, 1.5);
+    }
+
     [Theory]
     [InlineData(EnumUIType.Panel_SmallProgress, false)]
     [InlineData(EnumUIType.ProgressCollectUI, false)]
