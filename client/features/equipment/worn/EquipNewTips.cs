@@ -4,6 +4,7 @@ using Engine.UI;
 public sealed class EquipNewTips : WindowUI
 {
     const int secondsSetting = 2017;
+    const float secondsToRead = 3;
 
     [Child("parent")] readonly Node face = null!;
     [Child("parent/icon")] readonly CommonIcon icon = null!;
@@ -50,7 +51,7 @@ public sealed class EquipNewTips : WindowUI
         bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
         if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
         else if (!face.Active && MissionManager.Instance.ArrivesSoon) seenFrom = Clock.Time + PopUps.SecondsBetween;
-        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight;
+        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (face.Active || endTime > Clock.Time + secondsToRead);
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);
