@@ -47,7 +47,8 @@ public sealed partial class MissionManager
         get
         {
             const float metresToGo = 30;
-            return IsUnderWay && EntityManager.User is { } user && TryGetPositionParam(GetMissionInfo(CurRuningMissionId)!, out _, out int scene, out var place)
+            return IsUnderWay && EntityManager.User is { } user
+                && TryGetPositionParam(GetMissionInfo(CurRuningMissionId)!, out _, out int scene, out var place)
                 && scene == SceneParamManager.Instance.SceneId && InteractManager.GetDistance(user.position, place) < metresToGo;
         }
     }
