@@ -62,7 +62,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     }
 
     /// <summary>
-    /// He strikes somebody on his way. After the fight, or when he leaves off in the middle of it, and after the talk or window that he has
+    /// He strikes somebody on his way. After the fight, or when he lets the next foe bite, and after the talk or window that he has
     /// opened, he goes on, unless he has begun something else.
     /// </summary>
     public void HoldWalk()
@@ -80,7 +80,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         bool Waits() => MoveState == EnumTransMoveState.AfterFight && _findData == held;
 
         static bool MayGoOn() => EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
-            && (!user.IsEnterFight || !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
+            && (!user.IsEnterFight || user.skillPlayer?.IsOver() == true && !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
     }
 
     static bool IsBusyElsewhere => HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy

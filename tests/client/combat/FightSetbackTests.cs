@@ -108,7 +108,7 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
-    public void Who_strikes_once_on_his_way_and_then_leaves_off_goes_on_though_he_is_still_bitten()
+    public void Who_strikes_a_foe_on_his_way_fells_him_and_goes_on_though_the_next_one_bites()
     {
         using var arena = new Arena(level: 15);
         var wolf = arena.Dummy(0, 4);
@@ -116,15 +116,20 @@ public sealed class FightSetbackTests
         MapTransferManager.TransferMapNone(goal, null, offset: 1);
         arena.Press(0);
         arena.Game.Until(() => Arena.IsHurt(wolf));
-        arena.Game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
-        arena.Play(2);
+        FightOn(8);
         Assert.True(arena.User.position.Z < goal.Z - 8);
-        for (int second = 0; second < 8; second++)
-        {
-            arena.Game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
-            arena.Play(1);
-        }
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, wolf.Sheet[EnumAttributeType.HP], me));
+        FightOn(8);
         Assert.Equal(goal.Z, arena.User.position.Z, 1.5);
+
+        void FightOn(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                arena.Game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 1);
+                arena.Play(1);
+            }
+        }
     }
 
     [Theory]
