@@ -132,7 +132,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (waits && !IsInTheOpen) SetStartPos();
         if (waits) StormOn();
         if (Waits != waited) AutoFindPathTipPanel.ProcessShow();
-        if (lull == longLull && !LimitDungeonManager.IsInside) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
+        if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 
     /// <summary>He neither strikes nor is on his way.</summary>

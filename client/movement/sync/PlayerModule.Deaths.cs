@@ -17,12 +17,17 @@ public sealed partial class PlayerModule
         {
             if (id == TargetManager.Instance.curTargetId) Kw.Follow.FollowDirector.Instance.RemoveCommand(Kw.Follow.EnumCommondType.Attack);
             if (EntityManager.Instance.GetEntity<BaseEntity>(id) is not { } entity) continue;
-            if (entity.EntityBid == EnumBID.Monster && SceneParamManager.Instance.GetCurrentType() == EnumSceneType.SingleLimitDungeon)
-                Post(NotificationNames.KILL_BOSS_SUCCESS);
+            if (entity.EntityBid == EnumBID.Monster && LimitDungeonManager.IsInside) EndTrial();
             if (told && EntityManager.IsUser(id)) TellKiller(message);
             ReviveManager.Instance.canOpenUI = told;
             entity.OnDeath(message.KillerID);
         }
+    }
+
+    static void EndTrial()
+    {
+        Post(NotificationNames.DUNGEON_OVER);
+        if (SceneParamManager.Instance.EquipType(EnumSceneType.SingleLimitDungeon)) Post(NotificationNames.KILL_BOSS_SUCCESS);
     }
 
     static void TellKiller(GCPushObjDie message)

@@ -22,6 +22,7 @@ public sealed class WarGroupApplyDetailUI : ShownPage
     [Child("batchApplyBtn")] readonly Button applyToAll = null!;
 
     int _curPage = 1;
+    bool showsFound;
     List<WarGroupSimpleData> shown = [];
     WarGroupSimpleData? selected;
 
@@ -39,7 +40,7 @@ public sealed class WarGroupApplyDetailUI : ShownPage
         searchInput.Changed += text =>
         {
             clearSearch.Node.Active = text != "";
-            if (text == "" && !forward.Node.Active) ClearSearch();
+            if (text == "" && showsFound) ClearSearch();
         };
         searchInput.Submitted += _ => Search();
         ListenWhileShown(WARGROUP_APPLYUI_REFRESH_WARGROUPLIST, told => ShowPage(told.ParamLength > 0 ? told.GetParam<int>(0) : _curPage));
@@ -87,15 +88,15 @@ public sealed class WarGroupApplyDetailUI : ShownPage
     void ShowFound()
     {
         pageLabel.Text = "1/1";
-        Rebuild([.. Finder.GetSearchWarGroupList()], isSearched: true);
+        Rebuild([.. Finder.GetSearchWarGroupList()], areFound: true);
         nothingFound.Active = shown.Count == 0;
     }
 
-    void Rebuild(List<WarGroupSimpleData> groups, bool isSearched = false)
+    void Rebuild(List<WarGroupSimpleData> groups, bool areFound = false)
     {
-        (shown, selected) = (groups, null);
+        (shown, showsFound, selected) = (groups, areFound, null);
         details.Active = nothingFound.Active = noGroups.Active = false;
-        back.Node.Active = forward.Node.Active = !isSearched;
+        back.Node.Active = forward.Node.Active = !areFound;
         apply.Node.Active = applyToAll.Node.Active = groups.Count > 0;
         Draw();
         list.Choose(0);

@@ -35,9 +35,11 @@ public class LimitDungeonTests
         game.PlayUntil(() => TestGame.Reads("Trial", Node.FindComponent<MainBagFunctionItem>()));
         var battle = Enter(game, "singleBtn", alone);
         long crates = game.Me.Kept<Bag>().Count(11206);
+        HangUpManager.Instance.SetState(true);
         game.Fell(game.Me.Place!.Npcs.Single());
         game.PlayUntil(() => TestGame.Reads("00:09", battle), seconds: 2);
-        game.PlayUntil(() => !game.Me.Place!.IsCopy, seconds: 11);
+        game.PlayUntil(() => !game.Me.Place!.IsCopy || TestGame.Reads("No foe within"), seconds: 11);
+        Assert.False(TestGame.Reads("No foe within"));
         game.ArriveIn(Climbing.City);
         Assert.Equal(crates + 1, game.Me.Kept<Bag>().Count(11206));
         Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, Welfare.CalendarTests.Trial)));
