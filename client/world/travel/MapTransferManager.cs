@@ -80,7 +80,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         bool Waits() => MoveState == EnumTransMoveState.AfterFight && _findData == held;
 
         static bool MayGoOn() => EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
-            && (!user.IsEnterFight || user.skillPlayer?.IsOver() == true && !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
+            && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
     }
 
     static bool IsBusyElsewhere => HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy

@@ -111,7 +111,7 @@ public sealed class FightSetbackTests
     public void Who_strikes_a_foe_on_his_way_fells_him_and_goes_on_though_the_next_one_bites()
     {
         using var arena = new Arena(level: 15);
-        var wolf = arena.Dummy(0, 4);
+        var (wolf, next) = (arena.Dummy(0, 4), arena.Dummy(3, 4));
         var goal = new Vector3(Arena.Middle.X, 0, Arena.Middle.Y + 15);
         MapTransferManager.TransferMapNone(goal, null, offset: 1);
         arena.Press(0);
@@ -119,6 +119,8 @@ public sealed class FightSetbackTests
         FightOn(8);
         Assert.True(arena.User.position.Z < goal.Z - 8);
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, wolf.Sheet[EnumAttributeType.HP], me));
+        arena.Game.PlayUntil(() => TargetManager.Instance.curTarget is null && arena.State != EntityLogicStateType.Fight);
+        TargetManager.Instance.SelectTarget(next.Id);       // it bites at him
         FightOn(8);
         Assert.Equal(goal.Z, arena.User.position.Z, 1.5);
 
