@@ -1,7 +1,7 @@
 /// <summary>Leads the player to the next foes of the place, where the auto-battle begins.</summary>
 public sealed partial class HangUpManager
 {
-    static readonly Action<EventArgsAStarFind> fightOn = static _ => Instance.SetState(true);
+    static readonly Action<EventArgsAStarFind> fightOn = static _ => Instance.SetState(true, isOwnWish: true);
 
     /// <summary>Metres from a foe at which he stops. Who shoots doesn't walk up to its feet.</summary>
     public static float Reach

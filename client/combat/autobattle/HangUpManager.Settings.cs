@@ -38,8 +38,7 @@ public sealed partial class HangUpManager
         InitSkillStateInfo();
         WatchDrugs();
         CheckRedPoint();
-        bool fought = Store.GetInt(GetPlayerPrefsKey()) == 1;
-        if (fought != IsHangUp) SetState(fought);       // in the middle of a fight its centre stays
+        if (!IsHangUp && Store.GetInt(GetPlayerPrefsKey()) == 1) SetState(true, isOwnWish: true);
     }
 
     public IReadOnlyList<int> GetTypeParams(SettingType kind) => kind switch

@@ -37,7 +37,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
 
     /// <summary>Who rises by himself where he fell fights on: his death doesn't switch it off.</summary>
-    public void SetState(bool on)
+    /// <param name="isOwnWish">It outlasts the game. The fight of a quest ends with the quest's run.</param>
+    public void SetState(bool on, bool isOwnWish = false)
     {
         if (!on && EntityManager.User is { IsDeath: true })
         {
@@ -46,7 +47,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
                 MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
         }
         IsHangUp = on;
-        Store.SetInt(GetPlayerPrefsKey(), on ? 1 : 0);
+        Store.SetInt(GetPlayerPrefsKey(), on && isOwnWish ? 1 : 0);
         if (on) StartHangup();
         TeamModule.Current?.SendTeamLeaderHangupState(on ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);

@@ -313,7 +313,7 @@ public sealed class AutoBattleTests
     {
         using var game = TestGame.InWorld(level: 10);
         game.Until(() => Auto.range > 0);
-        Auto.SetState(true);
+        game.Click(UIControlCenter.UIManager.GetUI<MainUI>(EnumUIType.MainUI)!, "Auto_Button");
         var settings = game.Open<SettingUI>(EnumUIType.theSettingUI, (int)EnumSettingTabType.HangUp);
         game.Frames(20);
         game.Click(settings, "rangeGrid/0");

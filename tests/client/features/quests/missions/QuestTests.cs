@@ -169,6 +169,18 @@ public class QuestTests
     }
 
     [Fact]
+    public void A_quests_fight_doesnt_go_on_without_it_after_a_login()
+    {
+        using var game = Start(level: 20);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 60);
+        game.LeaveAndReturn();
+        game.Pass(seconds: 3);
+        Assert.False(HangUpManager.Instance.IsHangUp);
+    }
+
+    [Fact]
     public void Who_clicks_on_the_ground_while_a_quest_strikes_for_him_goes_there()
     {
         const int snuffer = 116;
