@@ -54,8 +54,11 @@ public static class PopUps
     static bool IsHandAtRest => !Pointers.HasActedWithin(secondsToNextClick);
 
     /// <summary>By a pop-up, an offer or a question.</summary>
-    public static bool IsAsked => IsShown || UIControlCenter.UIPanelManager.GetMsgBoxOpen()
-        || Screens.GetUIObject(EnumUIType.NewEquipTipsUI) is not null || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null;
+    public static bool IsAsked => IsShown || IsQuestioned || Screens.GetUIObject(EnumUIType.NewEquipTipsUI) is not null;
+
+    /// <summary>Whatever else has popped up lies behind it.</summary>
+    static bool IsQuestioned => UIControlCenter.UIPanelManager.GetMsgBoxOpen()
+        || Screens.GetUIObject(EnumUIType.Panel_MessageCostMoneyUI) is not null || TeamVoteUI.IsOpen;
 
     public static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
@@ -93,7 +96,7 @@ public static class PopUps
     /// </summary>
     static bool IsBusy => IsInFight
         || SceneParamManager.Instance.IsInstance || Screens.GetUIObject(EnumUIType.FirePanel) is not null
-        || IsAsked || TeamVoteUI.IsOpen || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsBesideFoe || IsAmongHunters;
+        || IsAsked || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null || IsBesideFoe || IsAmongHunters;
 
     /// <summary>
     /// Asks whether he wants to go elsewhere. Silence is a no; the question also goes when a fight begins, when his team waits for his
@@ -124,7 +127,8 @@ public static class PopUps
 
     /// <summary>
     /// What has earned it may also close all windows, or the next fight begin beneath it: it comes after that, again if need be. Of several
-    /// with parameters, each has its turn; one without shows all there is. It covers no window, nor one that a talk has covered meanwhile.
+    /// with parameters, each has its turn; one without shows all there is. It covers no window, nor one that a talk has covered meanwhile,
+    /// and waits for the answer to a question that comes over it.
     /// </summary>
     /// <param name="isNews">Asked when its moment has come and while it is open: the player may have seen to it by himself.</param>
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters)
@@ -153,7 +157,7 @@ public static class PopUps
 
         bool IsOpen(Node? shown) => shown is not null && Screens.GetUIObject(popUp) == shown;
 
-        bool IsInTheWay(Node? shown) => IsSweptAway || IsInFight && IsOpen(shown);
+        bool IsInTheWay(Node? shown) => IsSweptAway || IsOpen(shown) && (IsInFight || IsQuestioned);
 
         void End(Node? shown)
         {

@@ -163,6 +163,18 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_over_which_a_question_comes_is_seen_after_the_answer()
+    {
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        Question.Ask("Go there now?", () => { });
+        game.Pass(1);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        game.Answer(ok: false);
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void A_new_title_is_worn_and_an_achievement_claimed_at_the_server()
     {
         game.Connect();
