@@ -91,7 +91,8 @@ public sealed class AutoBattleTests
 
         SystemSettingManager.Instance.IsTouchOperator = true;
         arena.User.MouseClickMove(arena.User.position + new System.Numerics.Vector3(2, 0, -2));
-        Assert.False(Auto.IsHangUp);
+        arena.Play(1);
+        Assert.True(!Auto.IsHangUp && TestGame.Reads("ended the auto-fight"));
     }
 
     [Fact]
