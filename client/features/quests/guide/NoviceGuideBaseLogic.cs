@@ -7,6 +7,10 @@ using static NoviceGuideState;
 /// </summary>
 public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 {
+    /// <summary>The first battle's lessons teach him to fight.</summary>
+    readonly bool isForQuietHours =
+        GuideClientPrototype.All.Any(step => step.guideFragment == table_GuideInfo.guideFragment && step.stopMission == 1);
+
     /// <summary>Only the overlay and the button are still to come.</summary>
     bool isWaitLoad;
 
@@ -32,7 +36,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected virtual bool NeedsButton => !Row.EndsByAnyClick;
 
     /// <summary>Asked before it is shown, not while it is.</summary>
-    protected virtual bool IsWelcome => !MakesWay || HasTimeToRead;
+    protected virtual bool IsWelcome => Row.stopMission != 1 || HasTimeToRead;
 
     /// <summary>A lesson would shut the window in which he reads, or break off a talk.</summary>
     protected static bool HasTimeToRead =>
@@ -40,11 +44,8 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
-    /// <summary>The first battle's lessons teach him to fight, and hold nothing up.</summary>
-    bool MakesWay => Row.stopMission == 1;
-
     /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson for quiet hours over a fight.</summary>
-    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || MakesWay && PopUps.WouldCoverFight;
+    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || isForQuietHours && PopUps.WouldCoverFight;
 
     public static NoviceGuideBaseLogic? CreateLogic(GuideClientPrototype row)
     {

@@ -174,6 +174,19 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_lesson_makes_way_for_a_fight_also_when_its_window_is_open()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(52);
+        game.HoldDown(Button("Potion"));
+        game.AwaitStep(53);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.Until(() => Step == 0);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.AwaitStep(53);
+    }
+
+    [Fact]
     public void Whose_companion_has_fallen_isnt_told_how_to_call_it_out()
     {
         const int companion = 145, next = 151;
