@@ -3,20 +3,24 @@ public sealed partial class MapTransferManager
 {
     const float secondsAfterYes = 1;
 
-    MessageBox? questionInside;
-
-    /// <summary>Asks whether to leave. Yes is told a second after the click, no at once; without a question the answer is yes.</summary>
+    /// <summary>Asks whether to leave. Yes is told a second after the click, no at once; where no question is needed the answer is yes.</summary>
     public static void ShowExitTips(string text, bool showTip, Action<bool>? answer)
     {
-        if (!showTip || text.Length == 0) answer?.Invoke(true);
+        if (!showTip || text.Length == 0 || SceneParamManager.Instance.DungeonIsOver) answer?.Invoke(true);
         else AskInside(text, EventOK, EventCancel);
 
         void EventOK() => Timer.Start(secondsAfterYes, () => answer?.Invoke(true));
         void EventCancel() => answer?.Invoke(false);
     }
 
-    /// <summary>Asks about the instance that he is in: the question goes when he has come out.</summary>
-    public static void AskInside(string text, Action yes, Action? no = null) => Instance.questionInside = Question.Ask(text, yes, no);
+    /// <summary>Asks about the instance that he is in: the question goes when the fight there is decided, or he has come out.</summary>
+    public static void AskInside(string text, Action yes, Action? no = null)
+    {
+        var here = SceneParamManager.Instance;
+        int scene = here.SceneId;
+        if (here.DungeonIsOver) yes();
+        else PopUps.Withdraw(Question.Ask(text, yes, no), () => here.DungeonIsOver || !here.IsInstance && here.SceneId != scene);
+    }
 
     /// <summary>Leaves an instance if the player agrees.</summary>
     /// <param name="sendExit">The instance's own request to leave.</param>

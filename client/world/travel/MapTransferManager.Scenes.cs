@@ -135,7 +135,6 @@ public sealed partial class MapTransferManager
     {
         var callback = _awaitedScene == anyScene || _awaitedScene == CurrentSceneId ? _sceneCallback : null;
         (_sceneCallback, MoveState) = (null, EnumTransMoveState.None);      // a walk that still waits was meant for the scene before
-        if (questionInside != null && !SceneParamManager.Instance.IsInstance) questionInside.CloseMySelf();
         callback?.Invoke(true);
     }
 

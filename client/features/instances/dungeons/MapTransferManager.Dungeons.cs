@@ -30,10 +30,9 @@ public sealed partial class MapTransferManager
             MessageTipsManager.ShowMessage(LangStringDefine.CannotLeaveInFight);       // there would be no way back
             return true;
         }
-        var scenes = SceneParamManager.Instance;
-        string text = TeamModule.Instance.IsInTeam && scenes.CurrentPrototype is { IfMessageId: not 0 } scene
+        string text = TeamModule.Instance.IsInTeam && SceneParamManager.Instance.CurrentPrototype is { IfMessageId: not 0 } scene
             ? scene.ifMessage : Lang.Dungeon_Exit_Confirm;
-        AskToLeave(text, showTip && !scenes.DungeonIsOver, ExitDungeon, answer);
+        AskToLeave(text, showTip, ExitDungeon, answer);
         return true;
     }
 

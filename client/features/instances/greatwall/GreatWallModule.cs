@@ -64,8 +64,7 @@ public sealed partial class GreatWallModule : BaseObject, IServerMessage
 
     /// <summary>The same for a journey, which goes on when he is outside.</summary>
     public void ShowGreatWallExitTips(bool showTip, Action<bool> outside) => MapTransferManager.Instance.AskToLeave(
-        Lang.GreatWall_Quit,
-        showTip && CurrentStatus != EnumGreateWallStatusType.End, SendQuitWar, outside);
+        Lang.GreatWall_Quit, showTip, SendQuitWar, outside);
 
     public void endTheWar()
     {

@@ -58,7 +58,9 @@ public class DungeonTests
         Enter(game, words, scene);
         Assert.Matches("10:00|09:5.", ClockText);
         if (scene == fort) PlayUntil(game, () => IsOpen(EnumUIType.DungeonTipsUI));     // the count-down to its chief
+        game.Click(Main, "clock/exit");
         PlayToTheEnd(game);
+        Assert.Null(game.Box);      // whether to leave without the reward
         game.Until(() => ClockText is null);        // another counts down now
         MapManager.OpenWorldMapUI();
         game.Pass(1);
