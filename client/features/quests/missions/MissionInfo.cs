@@ -4,6 +4,8 @@ public sealed class MissionInfo
     /// <summary>What is shown on receiving it hasn't ended yet.</summary>
     bool awaitsAction;
 
+    bool hasStarted;
+
     MissionInfo(TaskInfor record, MissionPrototype row, MissionBaseLogic logic, bool isNew)
     {
         TaskInformation = record;
@@ -18,6 +20,9 @@ public sealed class MissionInfo
 
     /// <summary>It came while he played, not with the list at his login.</summary>
     public bool isNewMission { get; }
+
+    /// <summary>It came while he played, and he hasn't set out for it yet.</summary>
+    public bool AwaitsItsTurn => isNewMission && !hasStarted;
 
     public int missionId => TaskInformation.TaskID;
 
@@ -53,6 +58,7 @@ public sealed class MissionInfo
 
     public void OnStart()
     {
+        hasStarted = true;
         if (awaitsAction && MissionSubtitleUI.IsOpen) return;
         Begin();        // the page may have been closed over the player's head
         // A quest that hands itself in is still here when its request was lost with the line.

@@ -9,6 +9,11 @@ public sealed partial class MissionManager
 
     bool isAutoMission => run != Run.Off;
 
+    /// <summary>The quest that ran has ended, and he hasn't begun anything else.</summary>
+    bool HasRunOut => isAutoMission && GetMissionInfo(CurRuningMissionId) is null;
+
+    MissionInfo? Story => dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main);
+
     /// <summary>It stays through a pause.</summary>
     public int CurRuningMissionId { get; private set; }
 
@@ -148,8 +153,7 @@ public sealed partial class MissionManager
     /// </summary>
     public void ReceiveMainMission()
     {
-        var story = dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main);
-        if (story is null || IsUnderWay || EntityManager.User is { IsDeath: true }) return;
+        if (Story is not { } story || IsUnderWay || EntityManager.User is { IsDeath: true }) return;
         (run, CurRuningMissionId) = (Run.On, story.missionId);
         if (!WaitsForWindows(story)) AutoExecuteMissionDungonNotLeave(story);
     }

@@ -84,13 +84,13 @@ public sealed partial class MissionManager : Singleton<MissionManager>
                 break;
             case (MissionUpdate.Finished, { } record):
                 CompleteMission(record.TaskID);
-                ReceiveAutoMission();       // handing it in has paused the quest that ran
+                if (HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
+                else ReceiveAutoMission();      // handing it in has paused the quest that ran
                 break;
             case (MissionUpdate.Followed, { } record):
                 CompleteMission(message.OldTaskID);
                 if (CreateMission(record.TaskID, isNew: true) is not { } next) return;
-                if (isAutoMission)
-                    AutoExecuteMissionDungonNotLeave(CurRuningMissionId == message.OldTaskID ? next : GetMissionInfo(CurRuningMissionId));
+                if (isAutoMission) AutoExecuteMissionDungonNotLeave(HasRunOut ? next : GetMissionInfo(CurRuningMissionId));
                 else if (next.table_Mission.type > EnumMissionType.Side)
                     MessageTipsManager.ShowMessage(LangStringDefine.Mission_NextWaits, NameOf(next.table_Mission.type));
                 break;

@@ -709,6 +709,19 @@ public class QuestTests
         Assert.Equal(20, game.Me.Level);
     }
 
+    [Theory]
+    [InlineData(19, 304)]       // the last shadow's prize raises him
+    [InlineData(20, 314)]
+    public void The_story_that_has_waited_for_his_level_goes_on_after_the_last_shadow(int level, int lastShadow)
+    {
+        const int beforeThePass = 120, intoTheSnow = 121;
+        using var game = Start(level);
+        game.OnServer(me => me.Kept<Purse>().Amounts[Stat.Exp] = me.Server.Features.Get<Levels>().RowOf(me).NeedExp - 2000);
+        game.Give(lastShadow, beforeThePass);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(intoTheSnow) is { } story && Missions.IsRunning(story));
+        Assert.Null(Missions.GetMissionInfo(lastShadow));
+    }
+
     [Fact]
     public void The_server_believes_no_report_from_afar_nor_of_kills_and_pays_once()
     {
