@@ -53,7 +53,7 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
 
     public void ProcessDatasNovitiate(EnumRecommendType type, IEnumerable<NovitiateInfo> infos)
     {
-        if (type is not (Disciple or Teacher)) return;
+        if (type != CurrentType) return;        // it also comes when somebody has signed up
         mentors = Paged(infos);
         CheckIsOpenUI();
     }

@@ -47,8 +47,13 @@ sealed class ResidentApprentices : Feature
         Come(player, mayHaveFriend ? secondsForFriends : secondsToCome);
     }
 
-    void Name(Player player, Player other) =>
-        player.Tip(Bonds.IsMaster(player) ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, other.Name);
+    /// <summary>Also in the list that he may have open.</summary>
+    void Name(Player player, Player other)
+    {
+        bool teaches = Bonds.IsMaster(player);
+        player.Tip(teaches ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, other.Name);
+        player.Ask(teaches ? new CGGetPupils() : new CGGetMasters());
+    }
 
     void Come(Player player, double seconds)
     {

@@ -100,6 +100,19 @@ public class ApprenticeTests
     }
 
     [Fact]
+    public void His_open_list_shows_the_master_who_has_just_signed_up()
+    {
+        using var game = TestGame.InWorld(level: 13);
+        using var master = new OtherPlayer(game);
+        master.Do(static his => Raise(his, 35));
+        NovitiateManager.FindPartner(EnumNovitiateLevelType.Teacher);
+        var list = game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI);
+        game.Click(list, "btnSignUpDisciple");
+        master.Do(static _ => NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Teacher));
+        game.Until(() => TestGame.Reads("Mo Ruolan", list));
+    }
+
+    [Fact]
     public void The_advice_to_find_a_master_waits_for_his_arrival_and_comes_again_after_a_fight()
     {
         using var game = TestGame.InWorld(level: 13);
