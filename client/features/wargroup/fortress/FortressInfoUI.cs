@@ -29,7 +29,8 @@ public sealed class FortressInfoUI : WindowUI
         join.OnClick(Join);
         cancel.OnClick(() => Question.Ask(WithdrawFromSiege, FortressModule.SendCancelSignUp));
         rules.OnClick(() => Screens.OpenMutexUI(EnumUIType.FortressDescUI));
-        this.Listen(NotificationNames.MAP_REFRESH_FORT, OnSignUps);     // by him or another officer, or before the line broke
+        this.Listen(NotificationNames.MAP_REFRESH_FORT, OnNews);        // also of his seat
+        this.Listen(NotificationNames.MAP_REFRESH_WORLD, OnNews);
         Refresh(shown ?? Param<GCFortWarInfoResult>(0));
         this.Listen(NotificationNames.GAMETIMECOUNT_ONESECOND, () =>
         {
@@ -63,10 +64,13 @@ public sealed class FortressInfoUI : WindowUI
         rewards.Show(GameReward.ConvertRewards(fort.winReward));
     }
 
-    void OnSignUps()
+    void OnNews()
     {
-        bool isListed = shown?.signUpWarGroupList.Any(group => FortressModule.IsOwnGroup(group.Uid)) == true;
-        if (isListed != (Module.SignId == FortId)) FortressModule.SendGetFortInfo(FortId);
+        if (shown is null) return;
+        bool isListed = shown.signUpWarGroupList.Any(group => FortressModule.IsOwnGroup(group.Uid));
+        long holderId = Module.GetCityWarGroupInfo(FortId)?.WarGroupId ?? 0;
+        if (isListed != (Module.SignId == FortId) || holderId != shown.MasterUid) FortressModule.SendGetFortInfo(FortId);
+        else Refresh(shown);
     }
 
     void Join()

@@ -383,6 +383,25 @@ public class SiegeTests
         game.Until(() => fort.Shows("cancel") && !fort.Shows("join"));
     }
 
+    [Fact]
+    public void The_open_page_follows_his_seat_and_the_forts_holder()
+    {
+        const int deputy = 200;
+        using var game = TestGame.InWorld(level: 40);
+        game.JoinWarGroup(WarGroup.PlainSeat);
+        var fort = game.OpenFort(snowBastion);
+        Assert.False(fort.Shows("join"));
+        game.OnServer(me =>
+        {
+            game.Groups().Of(me)!.Member(me.Id)!.Seat = deputy;
+            game.Groups().ShowTitle(me);
+            game.Groups().Tell(me);
+        });
+        game.Until(() => fort.Shows("join"));
+        game.OnServer(me => game.Server.Features.Get<Forts>().Decide(me.Realm, snowBastion, game.Groups().Of(me), []));
+        game.Until(() => fort.Says("wargroupName") == "Night Lamps" && !fort.Shows("join"));
+    }
+
     static bool MaySelect(Figure figure) =>
         TargetManager.TargetTypeIsRight(EntityManager.User, EntityManager.Instance.GetEntity(figure.Id), ESkillTargetType.Enemy);
 
