@@ -60,7 +60,8 @@ public sealed class TeamInviteMemberUI : TeamSubPanel
         select Guest(friend.PlayerID, friend.Name, friend.Profession, friend.Level, (int)friend.BattleNum, friend.Friendly);
 
     static IEnumerable<TeamGuest> PlayersInView() =>
-        from player in EntityManager.Instance.GetEntityForType<PlayerEntity>(EEntityType.Player).Take(MostRows)
+        from player in EntityManager.Instance.GetEntityForType<PlayerEntity>(EEntityType.Player)
+            .Where(static player => !player.IsInScreen && !Team.IsTeammate(player.entityId)).Take(MostRows)
         let power = player.GetIntAttribute((int)EnumAttributeType.Fighting)
         select Guest(player.entityId, player.entityName, player.profession, player.level, power, friendliness: 0);
 

@@ -180,9 +180,9 @@ public class CalendarTests
         Assert.True(TestGame.Reads("No quests under way"));
         game.OnServer(me => me.Enter(oasis));
         game.ArriveIn(oasis);
-        game.Within(8, () => TestGame.Reads("Beat the foes here: 0/15"));
+        game.Within(8, () => TestGame.Reads("Foes beaten here: 0/15"));
         game.OnServer(me => me.Did(new Killed(me.Place!.Npcs.First())));
-        game.Until(() => TestGame.Reads("Foes beaten: 1/15"));
+        game.Until(() => TestGame.Reads("For the caravan: 1/15"));
         game.Until(() => TestGame.Reads("Clear the road  1/15"));
         AnnounceTheHunt();
         Assert.Contains(Calendar.GetActivityStateList(), IsTheHunt);
