@@ -51,17 +51,14 @@ public sealed class Buffs : Feature
         if (row.IsControl && figure.IsBuilding && buffId != Casts.OffGuard) return false;
         if (!figure.IsAlive && !row.MaintainInDead || Array.Exists(On(figure), running => IsStronger(running, row))) return false;
         End(figure, other => other.Row != row && row.ReplaceByOrigin && other.Row.Group == row.Group);
-        if (row.IsControl)
-        {
-            figure.Stop();
-            Get<Casts>().Interrupt(figure);
-        }
+        if (row.IsControl) figure.Stop();
 
         double lasts = (seconds ?? row.LastTime / 1000.0) * (row.IsControl && (figure.IsBoss || figure.IsBuilding) ? bossShareOfControl : 1);
         var buff = new Buff(row, Places.NextId(), Clock.In(lasts), giver ?? figure);
         Array.Find(On(figure), old => old.Row == row)?.Pulse?.Cancel();
         Keep(figure, [.. On(figure).Where(old => old.Row != row), buff]);
         figure.Show(Message(figure, added, [buff]));
+        if (row.IsControl) Get<Casts>().Interrupt(figure);      // his client has heard why
         if (row.Hurts > 0 || row.Heals > 0) buff.Pulse = Clock.Every(1, () => Work(figure, buff));
         Clock.At(buff.Ends + 1, () => End(figure, other => other.Guid == buff.Guid));       // after its last pulse
         return true;

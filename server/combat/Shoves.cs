@@ -18,9 +18,9 @@ sealed class Shoves : Feature
     {
         if (skill.Move is not (SkillMove.HitBack or SkillMove.Drag) || target.IsBoss || target.Sheet[Stat.CanMove] == 0) return;
         var away = (target.Position - caster.Position).UnitOr(caster.Facing);
-        Get<Casts>().Interrupt(target);
         if (skill.Move == SkillMove.HitBack) Move(target, skill, caster, away, skill.MoveLength);
         else Move(target, skill, caster, -away, Gap(target, caster));
+        Get<Casts>().Interrupt(target);
     }
 
     static float Gap(Figure mover, Figure other) => Math.Max(0, mover.DistanceTo(other) - other.Radius - armsLength);

@@ -13,9 +13,6 @@ public sealed class Buff(CharacterEntity entity)
     // Attachments by effect: those that last, those of the start, and those of the last time that it hurt.
     readonly Dictionary<int, long> _particleInstanceId = [], _addParticleInstanceId = [], _hitParticleInstanceId = [];
 
-    /// <summary>It has broken off his blows.</summary>
-    bool interrupts;
-
     public long guid { get; private set; }
     public int buffId { get; private set; }
 
@@ -98,7 +95,7 @@ public sealed class Buff(CharacterEntity entity)
     void AddBuffState(EnumBuffEffectState? control)
     {
         if (control == EnumBuffEffectState.Freeze && !IsFrozen) entity.FreezeAnimation();
-        interrupts |= control is not null && CurrentState == State.Fight;
+        if (control is not null) (entity as UserEntity)?.skillPlayer.BreakOff();
         foreach (var (kind, state) in held)
             if (kind == control) entity.EnterState(state, false, null);
     }
@@ -119,7 +116,6 @@ public sealed class Buff(CharacterEntity entity)
             && (HangUpManager.Instance.IsHangUp || TeamModule.Follows || RunBusinessManager.Instance.IsAfterCar
                 || AIController.Instance.GetAIPathState(entity.entityId) == EPathState.Finding);
         Force(underWay ? State.Run : State.Idle);
-        if (interrupts && entity.IsUser) entity.CastSkill(0);       // who was striking strikes on
     }
 
     /// <summary>No buff raises the dead.</summary>

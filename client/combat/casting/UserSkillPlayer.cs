@@ -5,6 +5,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     const float secondsWanted = 3;
 
     double wantedSince;
+    bool isBrokenOff;
 
     static UserSkillManager Skills => UserSkillManager.Instance;
 
@@ -19,6 +20,19 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
         !AutoBattle.IsHangUp && Wanted == 0 && AIController.Instance.GetAIPathState(_selfEntity.entityId) == EPathState.Finding;
 
     int Wanted => Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
+
+    bool IsHeld => _selfEntity.skillMoveState is ESkillMoveState.HitBack or ESkillMoveState.Drag
+        || _selfEntity.buffManager?.HasControlState() == true;
+
+    /// <summary>Something holds him, or throws him away. If he was striking, he strikes on when it lets go.</summary>
+    public void BreakOff() => isBrokenOff |= _selfEntity.logicStateMgr?.IsInFightState() == true;
+
+    public override void Update(float deltaTime)
+    {
+        if (!isBrokenOff || IsHeld || commomCD.IsCD() || !_selfEntity.CanCastSkill()) return;
+        isBrokenOff = false;
+        TryCastSkill(0);
+    }
 
     public override bool IsOver()
     {
@@ -75,7 +89,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     public override void SetCacheSkill(int skillId)
     {
         if (skillId == Skills.CurNormalSkillId && Wanted > 0) return;
-        if (IsReady(skillId)) (_cacheSkillId, wantedSince) = (skillId, Clock.Time);
+        if (IsReady(skillId)) (_cacheSkillId, wantedSince, isBrokenOff) = (skillId, Clock.Time, isBrokenOff || IsHeld);
     }
 
     static bool IsReady(int skillId) => Skills.GetSkillByID(skillId)?.IsCD() == false;

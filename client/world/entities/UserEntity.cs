@@ -50,6 +50,7 @@ public sealed partial class UserEntity : PlayerEntity
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
+        skillPlayer.Update(deltaTime);
         _sendMoveComponent.UpdateSendMove();
     }
 

@@ -84,13 +84,13 @@ public sealed class BossTests
     }
 
     [Theory]
-    [InlineData(stun), InlineData(knockDown), InlineData(freeze)]
-    public void Who_was_striking_when_a_blow_held_him_strikes_on_when_it_lets_go(int buff)
+    [InlineData(stun, true), InlineData(knockDown, true), InlineData(freeze, true), InlineData(knockDown, false)]
+    public void Who_was_striking_when_a_blow_held_him_strikes_on_when_it_lets_go(int buff, bool hasHit)
     {
-        using var arena = new Arena();
+        using var arena = new Arena(EnumProfession.ChangGong);
         var foe = arena.Dummy(0, 2);
         arena.Press(0);
-        arena.Game.Until(() => Arena.IsHurt(foe));
+        arena.Game.Until(() => hasHit ? Arena.IsHurt(foe) : arena.Game.Me.Fighter.Launches.Exists(hit => hit.At > arena.Game.Server.Clock.Now));
         arena.Game.OnServer(me => arena.On<Buffs>().Give(me, buff));
         arena.Play(1);
         long health = foe.Sheet[EnumAttributeType.HP];

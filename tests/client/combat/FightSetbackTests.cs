@@ -33,6 +33,24 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void Who_is_thrown_back_in_the_middle_of_his_blows_strikes_on()
+    {
+        using var arena = new Arena(EnumProfession.ChangGong, level: 10);
+        var boar = arena.Dummy(0, 1.5f, Arena.Boar);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        arena.Game.OnServer(me =>
+        {
+            me.Sheet[EnumAttributeType.Evade] = 0;
+            arena.On<Casts>().Cast(boar, arena.Game.Server.Tables.Get<SkillRow>(gore), me);
+        });
+        arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.HitBack);
+        long health = boar.Sheet[EnumAttributeType.HP];
+        arena.Play(5);
+        Assert.True(boar.Sheet[EnumAttributeType.HP] < health);
+    }
+
+    [Fact]
     public void Who_is_killed_in_a_leap_lies_where_it_ends()
     {
         using var arena = new Arena(EnumProfession.ChangGong, level: 10);
