@@ -74,6 +74,8 @@ public sealed class InteractManager : Singleton<InteractManager>
         if (CheckCamp(entity)) return;
         bool isQuests = MissionManager.Instance.CanMissionInteract(entity, isSelect: true);
         if (isQuests || IsInInteractionDistance(entity) && IsSelectEntityInteractNPC(entity)) SetNpcDirection(entity);
+        if (entity.EntityBid == EnumBID.Gather && MissionManager.Instance.GetTargetMissionInfo(entity, isSelect: false) is null)
+            MessageTipsManager.ShowMessage(LangStringDefine.Mission_NeedsNone);
     }
 
     /// <summary>Lets an NPC speak, or do its one deed. False for all who do neither.</summary>

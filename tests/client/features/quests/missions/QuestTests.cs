@@ -347,6 +347,16 @@ public class QuestTests
         game.Until(() => IsOpen(EnumUIType.ProgressCollectUI));
     }
 
+    [Fact]
+    public void Who_clicks_on_what_only_a_quest_gathers_reads_that_he_has_none_for_it()
+    {
+        const int liquoriceRoot = 3001;
+        using var game = Start(level: 30);
+        game.GoTo(1002, 134, 35);
+        UserController.HandleTouchEntity(EntityManager.Instance.GetEntityForSid<DeviceEntity>(liquoriceRoot)[0].entityId);
+        game.Until(() => TestGame.Reads("None of your quests"));
+    }
+
     [Theory]
     [InlineData(1, first)]
     [InlineData(20, liquorice)]
