@@ -87,6 +87,7 @@ public sealed partial class FortressModule
         const int secondsToStay = 10;
         bool hasWon = msg.Result == won;
         Post(DUNGEON_OVER);
+        ReviveManager.Instance.CloseReviveUI();     // he rises outside
         ParticelAttachManager.Instance.AddAttachFxByEffectID(
             SystemPrototype.GetIntParam(hasWon ? victoryEffect : defeatEffect), EntityManager.UserId);
         if (hasHeartFallen) return;     // that counts down already

@@ -198,9 +198,11 @@ public class SiegeTests
         TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(entity => entity is NPCEntity { CanSelect: true }));
         var foesBar = Engine.Node.FindComponent<MainOtherCharacter>()!;
         Assert.True(foesBar.Shows("objectNode"));
-        game.Skip(TimeSpan.FromMinutes(8));
-        game.PlayUntil(() => TestGame.Reads("Your group has lost the siege"), seconds: 3);
-        Assert.False(foesBar.Shows("objectNode"));
+        game.Skip(TimeSpan.FromMinutes(7.9));
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.MaxHP] * 2, me.Place!.Npcs[0]));
+        game.Until(() => IsOpen(EnumUIType.ReviveUI));
+        game.PlayUntil(() => TestGame.Reads("Your group has lost the siege"), seconds: 9);
+        Assert.False(foesBar.Shows("objectNode") || IsOpen(EnumUIType.ReviveUI));
         game.Click(Engine.Node.FindComponent<DungeonFinishUI>()!, "btnQuit");
         game.ArriveIn(SiegeHelp.City);
         Assert.False(IsOpen(EnumUIType.DungeonFinishUI));
