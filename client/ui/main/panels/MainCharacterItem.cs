@@ -55,7 +55,7 @@ public sealed class MainCharacterItem : Component
         _lblHP.Text = $"{user.curHp}/{user.maxHp}";
         _lblMP.Text = $"{user.curMp}";
         _labLevel.Text = attributes.GetStringValue((int)Level);
-        _lbBattlePower.Text = attributes.GetStringValue((int)Fighting);
+        _lbBattlePower.Text = Lang.Fighting.With(attributes.GetStringValue((int)Fighting));
         power.Active = attributes.GetValue((int)Fighting) > 0;
         _labelName.Text = user.entityName;
     }
