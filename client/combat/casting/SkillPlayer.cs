@@ -40,6 +40,8 @@ public abstract class SkillPlayer(CharacterEntity entity)
     public virtual void DoOver() { }
     public virtual void Update(float deltaTime) { }
 
+    protected bool IsToldToWalk => _cacheMovePos is not null;
+
     public void SetMovePosition(Vector3 pos) => _cacheMovePos = pos;
 
     public void ClearCachePos() => _cacheMovePos = null;

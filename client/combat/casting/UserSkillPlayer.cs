@@ -21,7 +21,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     int Wanted => Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
 
-    bool IsHeld => _selfEntity.skillMoveState is ESkillMoveState.HitBack or ESkillMoveState.Drag
+    public bool IsHeld => _selfEntity.skillMoveState is ESkillMoveState.HitBack or ESkillMoveState.Drag
         || _selfEntity.buffManager?.HasControlState() == true;
 
     /// <summary>Something holds him, or throws him away. If he was striking, he strikes on when it lets go.</summary>
@@ -29,7 +29,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override void Update(float deltaTime)
     {
-        if (!isBrokenOff || IsHeld || commomCD.IsCD() || !_selfEntity.CanCastSkill()) return;
+        if (!isBrokenOff && !IsToldToWalk || IsHeld || commomCD.IsCD() || !_selfEntity.CanCastSkill()) return;
         isBrokenOff = false;
         TryCastSkill(0);
     }

@@ -61,15 +61,15 @@ public sealed partial class UserEntity
         DoMoveEvent<AStarMoveEvent>(pos);
     }
 
-    /// <summary>Sets him on a way of his own will; false when he doesn't start. While he casts, he goes there afterwards.</summary>
+    /// <summary>Sets him on a way of his own will; false when he doesn't start. While he casts, or something holds him, he goes there afterwards.</summary>
     public bool DoMoveEvent<T>(Vector3 pos, float offset = 0, params object?[] param) where T : AStarBaseEvent, new()
     {
         if (!_controllerOn) return false;
         UserActionListener.ListenInitiativeMove();
         skillPlayer.ClearCachePos();
-        if (logicStateMgr?.IsInFightState() != true) return AIController.Instance.DoMove<T>(this, pos, offset, param);
+        if (logicStateMgr?.IsInFightState() != true && !skillPlayer.IsHeld) return AIController.Instance.DoMove<T>(this, pos, offset, param);
         skillPlayer.SetMovePosition(pos);
-        logicStateMgr.ForgetNextState();        // a quest that fought for him has asked for rest, and he wouldn't go
+        logicStateMgr?.ForgetNextState();        // a quest that fought for him has asked for rest, and he wouldn't go
         return false;
     }
 

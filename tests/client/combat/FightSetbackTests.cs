@@ -51,6 +51,21 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void Whom_a_spell_gives_another_body_strikes_on()
+    {
+        const int clay = 2401;
+        using var arena = new Arena();
+        var foe = arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        arena.Game.OnServer(me => arena.On<Buffs>().Give(me, clay));
+        arena.Play(2);
+        long health = foe.Sheet[EnumAttributeType.HP];
+        arena.Play(3);
+        Assert.True(foe.Sheet[EnumAttributeType.HP] < health);
+    }
+
+    [Fact]
     public void Who_is_killed_in_a_leap_lies_where_it_ends()
     {
         using var arena = new Arena(EnumProfession.ChangGong, level: 10);
@@ -171,16 +186,23 @@ public sealed class FightSetbackTests
         Assert.True(isDone);
     }
 
-    [Fact]
-    public void A_click_that_a_stun_has_swallowed_counts_when_it_lets_go_and_does_not_call_him_back_later()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_click_that_a_stun_has_swallowed_counts_when_it_lets_go_and_does_not_call_him_back_later(bool isFirst)
     {
         const float away = 6;
         using var arena = new Arena();
         arena.Dummy(0, 2);
         arena.Press(0);
         arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
-        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(-away, 0, 0));
+        if (isFirst) Click();
         arena.Game.OnServer(me => arena.On<Buffs>().Give(me, stun));
+        if (!isFirst)
+        {
+            arena.Play(.5);
+            Click();
+        }
         arena.Play(5);
         Assert.Equal(Arena.Middle.X - away, arena.User.position.X, 1.0);
 
@@ -188,6 +210,8 @@ public sealed class FightSetbackTests
         arena.Play(5);
 
         Assert.InRange(arena.User.position.X, Arena.Middle.X - away / 2, Arena.Middle.X);     // beside his foe
+
+        void Click() => arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(-away, 0, 0));
     }
 
     [Fact]
