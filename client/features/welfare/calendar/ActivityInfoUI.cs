@@ -9,6 +9,7 @@ public sealed class ActivityInfoUI : Component
     [Child("time")] readonly Label time = null!;
     [Child("sv")] readonly ScrollView view = null!;
     [Child("sv/desc")] readonly Label description = null!;
+    [Child("awardTitle")] readonly Node awardTitle = null!;
     [Child("awardGrid")] readonly Grid awards = null!;
 
     public void Refresh(ActivityPrototype? config)
@@ -17,7 +18,9 @@ public sealed class ActivityInfoUI : Component
         (title.Text, time.Text, description.Text) = (config.Name, config.timeDesc, config.Desc);
         type.Text = LangStringDefine.GetString(LangStringDefine.ActivityType_Person + (int)config.type);
         level.Text = Lang.SomeLevel.With(config.level);
-        awards.Show(config.GetRewards(Math.Max(EntityManager.User?.level ?? 0, config.level)),
+        var rewards = config.GetRewards(Math.Max(EntityManager.User?.level ?? 0, config.level));
+        awardTitle.Active = rewards.Count > 0;
+        awards.Show(rewards,
             (UIItemNormalScr slot, ActivityPrototype.Reward reward) =>
                 UIItemFreshUtility.FreshUIPackNormalItem(slot, reward.attrId, reward.itemId, 0),
             reward => TipsManager.Instance.ShowTips(reward.attrId, reward.itemId, EnumItemViewType.None));
