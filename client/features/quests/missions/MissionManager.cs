@@ -117,10 +117,23 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         quest.OnEnd();
         bool makesWay = quest.table_Mission.ifAutotask == 1 && ModuleHelper.noviceGuideModule?.HasLessonAfter(missionId) == true
             && !PopUps.IsAmongHunters;
-        if (makesWay) StopAllMissionLogic(isPause: false);
+        if (makesWay) MakeWayForLesson();
         dic_Mission.Remove(missionId);
         Tell(MISSION_COMPLETE, missionId);
         MessageController.Instance.SendNotification(SYSTEM_OPEN_FUNCTION);
+    }
+
+    /// <summary>If a beast holds the lesson back, he doesn't stand there to wait for it.</summary>
+    void MakeWayForLesson()
+    {
+        StopAllMissionLogic(isPause: false);
+        RightMoment.Await(() => PopUps.IsAmongHunters || IsTakenUp(), () =>
+        {
+            if (!IsTakenUp()) ReceiveMainMission();
+        });
+
+        bool IsTakenUp() => isAutoMission || NoviceGuideManager.Instance.IsNoviceGuide || UserActionListener.PushJoy
+            || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
     }
 
     /// <summary>Lets the quests of one logic look at their targets again.</summary>

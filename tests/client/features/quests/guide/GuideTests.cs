@@ -150,6 +150,18 @@ public class GuideTests
         game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
     }
 
+    [Fact]
+    public void The_story_goes_on_when_a_wolf_comes_before_the_lesson_for_which_it_has_made_way()
+    {
+        const int skills = 41, before = 104, next = 105, snowWolf = 2002;
+        using var game = QuestGame.Start();
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, skills));
+        game.ClickTracker();
+        game.ReadOnUntil(() => QuestGame.IsDone(before));
+        game.OnServer(me => me.Place!.Spawn(snowWolf, me.Position + new System.Numerics.Vector2(9, 0)));
+        game.Until(() => MissionManager.Instance.GetMissionInfo(next) is { } story && MissionManager.Instance.IsRunning(story), seconds: 10);
+    }
+
     [Theory]
     [InlineData(52)]
     [InlineData(58)]
