@@ -668,6 +668,7 @@ public class QuestTests
 
     [Theory]
     [InlineData(16, EnumMissionType.Treasure, 5)]
+    [InlineData(18, EnumMissionType.Ghost, 10)]
     [InlineData(25, EnumMissionType.Ghost, 10)]
     [InlineData(50, EnumMissionType.Ghost, 10)]
     [InlineData(60, EnumMissionType.Treasure, 5)]
