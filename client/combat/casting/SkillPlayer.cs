@@ -56,6 +56,9 @@ public abstract class SkillPlayer(CharacterEntity entity)
     {
         switch (NextDeed(isAsked: skillId > 0))
         {
+            case Deed.GoOn:
+                ClearCachePos();        // he has chosen another way since
+                break;
             case Deed.Walk:
                 AIController.Instance.DoMove<AStarMoveEvent>(_selfEntity, _cacheMovePos!.Value, 0, null);
                 ClearCachePos();

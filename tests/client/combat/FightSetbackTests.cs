@@ -215,6 +215,22 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void A_click_while_he_was_held_is_forgotten_when_he_has_chosen_another_way_since()
+    {
+        using var arena = new Arena();
+        arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        arena.Game.OnServer(me => arena.On<Buffs>().Give(me, stun));
+        arena.Play(.5);
+        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(6, 0, 0));
+        float goal = Arena.Middle.X - 10;
+        MapTransferManager.TransferMapNone(new(goal, 0, Arena.Middle.Y), null, offset: 0);
+        arena.Play(8);
+        Assert.Equal(goal, arena.User.position.X, 1.0);
+    }
+
+    [Fact]
     public void A_cut_line_leaves_a_cooldown_running_as_it_does_on_the_server()
     {
         using var arena = new Arena(level: 20);
