@@ -53,6 +53,17 @@ public class RedPacketTests
     }
 
     [Fact]
+    public void Residents_leave_another_player_his_share_of_a_players_packet()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        using var friend = new OtherPlayer(game);
+        game.SendToWorld("For Mo", shares: 3);
+        game.Skip(TimeSpan.FromSeconds(61));
+        game.NewestPacket();
+        Assert.NotEqual(RedPacketManager.Missed, Packets.WorldRedList.Single().State);
+    }
+
+    [Fact]
     public void The_open_page_shows_a_packet_that_somebody_sends()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
