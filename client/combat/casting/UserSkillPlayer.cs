@@ -21,10 +21,9 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     int Wanted => Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
 
-    public bool IsHeld => _selfEntity.skillMoveState is ESkillMoveState.HitBack or ESkillMoveState.Drag
-        || _selfEntity.buffManager?.HasControlState() == true;
+    public bool IsHeld => _selfEntity.skillMoveState != ESkillMoveState.None || _selfEntity.buffManager?.HasControlState() == true;
 
-    /// <summary>Something holds him, or throws him away. If he was striking, he strikes on when it lets go.</summary>
+    /// <summary>Something holds him, or carries him away, as his own leap does. If he was striking, he strikes on when it lets go.</summary>
     public void BreakOff() => isBrokenOff |= _selfEntity.logicStateMgr?.IsInFightState() == true;
 
     public override void Update(float deltaTime)
@@ -82,6 +81,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override void CastSkillOk(SkillLogicPrototype skillConfig)
     {
+        isBrokenOff = false;
         if (skillConfig.isNormal) Skills.SetNextNormalSkillId();
     }
 

@@ -119,7 +119,7 @@ public sealed partial class UserEntity
 
     public override void SetSkillMove(Vector3 pos, ESkillMoveState status, float speed)
     {
-        if (status is ESkillMoveState.HitBack or ESkillMoveState.Drag) skillPlayer.BreakOff();
+        skillPlayer.BreakOff();
         base.SetSkillMove(pos, status, speed);
         EnterState(EntityLogicStateType.Idle, force: status is not (ESkillMoveState.JumpBack or ESkillMoveState.Blink));
     }

@@ -51,6 +51,21 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void Who_leaps_back_from_his_foe_strikes_on()
+    {
+        using var arena = new Arena(EnumProfession.ChangGong, level: 10);
+        var wolf = arena.Dummy(0, 3);
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(wolf));
+        arena.Press(leapSlot);
+        arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.JumpBack);
+        arena.Play(3);
+        long health = wolf.Sheet[EnumAttributeType.HP];
+        arena.Play(3);
+        Assert.True(wolf.Sheet[EnumAttributeType.HP] < health);
+    }
+
+    [Fact]
     public void Whom_a_spell_gives_another_body_strikes_on()
     {
         const int clay = 2401;
