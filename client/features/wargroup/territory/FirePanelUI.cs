@@ -48,7 +48,7 @@ public sealed class FirePanelUI : BaseUI
     /// <summary>The sheet would cover whom he has come for, and so folds until he has gone.</summary>
     void KeepClearOfRobbers()
     {
-        bool isBeside = WarGroupExitLand.IsBesideRobber;
+        bool isBeside = WarGroupExitLand.IsBesideRobber || isBesideRobber && EntityManager.User is { IsEnterFight: true };
         if (isBeside == isBesideRobber) return;
         isBesideRobber = isBeside;
         if (isBeside) (unfoldsAgain, fold.Value) = (!fold.Value, true);
