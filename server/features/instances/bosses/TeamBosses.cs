@@ -129,6 +129,7 @@ public sealed class TeamBosses : Feature
             int place = ranked.IndexOf(side) + 1;
             var band = Tables.All<BandRow>().FirstOrDefault(band => band.Places[0] <= place && place <= band.Places[1]);
             Get<Mail>().Send(player, Row.Mail, band?.Reward, place);
+            player.Tip(Texts.TeamBoss_IsOver);
             player.Did(new DidActivity(Row.Id));
         }
         End(yard);

@@ -237,7 +237,7 @@ public class BossHomeTests
         game.Frames(2);
         Assert.True(TestGame.Reads("2/2", ranking));
         game.Slay();
-        game.Within(3, () => TestGame.Reads("2/2", ranking));
+        game.Within(3, () => TestGame.Reads("2/2", ranking) && TestGame.Reads("reward comes by mail"));
         Assert.True(game.Me.Place!.Players.Count > 4);      // people don't vanish with their foe
         game.Within(40, () => game.Me.Place!.Players.Count == 1);
         Assert.Equal(1, game.OnServer(me => Liveness.Joins(me, activity)));
