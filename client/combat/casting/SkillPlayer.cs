@@ -29,6 +29,8 @@ public abstract class SkillPlayer(CharacterEntity entity)
     /// <summary>It has only warded or healed itself on its way, and goes on.</summary>
     protected virtual bool IsOnItsWay => false;
 
+    protected bool IsToldToWalk => _cacheMovePos is not null;
+
     public abstract int GetNextSkillId();
     public abstract BaseEntity? GetMainTarget(SkillLogicPrototype? skillConfig);
 
@@ -39,8 +41,6 @@ public abstract class SkillPlayer(CharacterEntity entity)
     public abstract void SetCacheSkill(int skillId);
     public virtual void DoOver() { }
     public virtual void Update(float deltaTime) { }
-
-    protected bool IsToldToWalk => _cacheMovePos is not null;
 
     public void SetMovePosition(Vector3 pos) => _cacheMovePos = pos;
 

@@ -15,11 +15,7 @@ public sealed class FightSetbackTests
     {
         using var arena = new Arena(EnumProfession.ChangGong, level: 10);
         var boar = arena.Dummy(0, 1.5f, Arena.Boar);
-        arena.Game.OnServer(me =>
-        {
-            me.Sheet[EnumAttributeType.Evade] = 0;
-            arena.On<Casts>().Cast(boar, arena.Game.Server.Tables.Get<SkillRow>(gore), me);
-        });
+        Gore(arena, boar);
         if (walks) arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new Vector3(0, 0, -3));
         arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.HitBack);
         var landing = arena.Game.Me.Position;
@@ -39,15 +35,9 @@ public sealed class FightSetbackTests
         var boar = arena.Dummy(0, 1.5f, Arena.Boar);
         arena.Press(0);
         arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
-        arena.Game.OnServer(me =>
-        {
-            me.Sheet[EnumAttributeType.Evade] = 0;
-            arena.On<Casts>().Cast(boar, arena.Game.Server.Tables.Get<SkillRow>(gore), me);
-        });
+        Gore(arena, boar);
         arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.HitBack);
-        long health = boar.Sheet[EnumAttributeType.HP];
-        arena.Play(5);
-        Assert.True(boar.Sheet[EnumAttributeType.HP] < health);
+        AssertStrikesOn(arena, boar);
     }
 
     [Fact]
@@ -59,10 +49,7 @@ public sealed class FightSetbackTests
         arena.Game.Until(() => Arena.IsHurt(wolf));
         arena.Press(leapSlot);
         arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.JumpBack);
-        arena.Play(3);
-        long health = wolf.Sheet[EnumAttributeType.HP];
-        arena.Play(3);
-        Assert.True(wolf.Sheet[EnumAttributeType.HP] < health);
+        AssertStrikesOn(arena, wolf);
     }
 
     [Fact]
@@ -74,10 +61,7 @@ public sealed class FightSetbackTests
         arena.Press(0);
         arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
         arena.Game.OnServer(me => arena.On<Buffs>().Give(me, clay));
-        arena.Play(2);
-        long health = foe.Sheet[EnumAttributeType.HP];
-        arena.Play(3);
-        Assert.True(foe.Sheet[EnumAttributeType.HP] < health);
+        AssertStrikesOn(arena, foe);
     }
 
     [Fact]
@@ -261,5 +245,19 @@ public sealed class FightSetbackTests
         game.Until(() => lists > 0 && game.Box is null && !TestGame.IsLoading);
 
         Assert.True(skills.GetSkillByID(bronze)!.IsCD());
+    }
+
+    static void Gore(Arena arena, Npc boar) => arena.Game.OnServer(me =>
+    {
+        me.Sheet[EnumAttributeType.Evade] = 0;
+        arena.On<Casts>().Cast(boar, arena.Game.Server.Tables.Get<SkillRow>(gore), me);
+    });
+
+    static void AssertStrikesOn(Arena arena, Npc foe)
+    {
+        arena.Play(3);
+        long health = foe.Sheet[EnumAttributeType.HP];
+        arena.Play(3);
+        Assert.True(foe.Sheet[EnumAttributeType.HP] < health);
     }
 }
