@@ -45,7 +45,8 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
     /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson for quiet hours over a fight.</summary>
-    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || isForQuietHours && PopUps.WouldCoverFight;
+    bool IsHindered => CinemaManager.HasScreen || EntityManager.User is { IsDeath: true } || isForQuietHours && PopUps.IsInFight
+        || Row.stopMission == 1 && PopUps.WouldCoverFight;
 
     public static NoviceGuideBaseLogic? CreateLogic(GuideClientPrototype row)
     {

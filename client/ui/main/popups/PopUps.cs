@@ -63,7 +63,7 @@ public static class PopUps
     public static bool IsTalking => Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) is not null
         || Screens.GetUIObject(EnumUIType.Panel_NPCDialogueUI) is not null;
 
-    static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
+    public static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
 
     /// <summary>One that wakes or wanders up to him begins the next fight.</summary>
     static bool IsBesideFoe => EntityManager.Instance.IsBesideUser(IsFoe) || IsBesideBoss;

@@ -186,6 +186,17 @@ public class GuideTests
     }
 
     [Fact]
+    public void Who_switches_the_auto_fight_on_as_he_is_told_is_led_on()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.Give(201);
+        game.ShowStep(58);
+        game.Click(Button("AutoFight"));
+        Assert.True(HangUpManager.Instance.IsHangUp);
+        game.AwaitStep(59);
+    }
+
+    [Fact]
     public void A_lesson_makes_way_for_a_fight_also_when_its_window_is_open()
     {
         using var game = QuestGame.Start(level: 20);
