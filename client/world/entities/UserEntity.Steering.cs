@@ -119,7 +119,7 @@ public sealed partial class UserEntity
 
     public override void SetSkillMove(Vector3 pos, ESkillMoveState status, float speed)
     {
-        skillPlayer.BreakOff();
+        skillPlayer.BreakOff(isBlow: status == ESkillMoveState.Charge);
         base.SetSkillMove(pos, status, speed);
         EnterState(EntityLogicStateType.Idle, force: status is not (ESkillMoveState.JumpBack or ESkillMoveState.Blink));
     }

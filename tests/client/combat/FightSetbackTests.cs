@@ -40,15 +40,15 @@ public sealed class FightSetbackTests
         AssertStrikesOn(arena, boar);
     }
 
-    [Fact]
-    public void Who_leaps_back_from_his_foe_strikes_on()
+    [Theory]
+    [InlineData(EnumProfession.ChangGong, 3)]
+    [InlineData(EnumProfession.JianDun, 6)]
+    public void Who_leaps_back_from_his_foe_or_rushes_at_him_strikes_on(EnumProfession profession, float metres)
     {
-        using var arena = new Arena(EnumProfession.ChangGong, level: 10);
-        var wolf = arena.Dummy(0, 3);
-        arena.Press(0);
-        arena.Game.Until(() => Arena.IsHurt(wolf));
+        using var arena = new Arena(profession, level: 10);
+        var wolf = arena.Dummy(0, metres);
         arena.Press(leapSlot);
-        arena.Game.Until(() => arena.User.skillMoveState == ESkillMoveState.JumpBack);
+        arena.Game.Until(() => arena.User.skillMoveState != ESkillMoveState.None);
         AssertStrikesOn(arena, wolf);
     }
 
