@@ -5,7 +5,7 @@ sealed class ResidentPackets : Feature
 {
     const int secondsToFirst = 90, secondsBetween = 3600, quickest = 4, slowest = 60;
 
-    /// <summary>Of their own packets, so that a player who is slow still gets one. Of a player's they leave each other player his share.</summary>
+    /// <summary>Of their own packets, for the slow. Where several players can take from a player's, they leave each his share.</summary>
     const int sharesLeftOver = 2;
 
     static readonly int[] blessings = [Texts.Packet_SafeRoads, Texts.Packet_GoodTrade, Texts.Packet_Tea, Texts.Packet_Lamps];
@@ -27,8 +27,9 @@ sealed class ResidentPackets : Feature
     {
         var packet = deed.Packet;
         var takers = World.ResidentsOn(sender.Realm).FindAll(resident => Get<RedPackets>().IsFor(resident, packet));
-        int friends = World.RealOn(sender.Realm).Count(player => player != sender && Get<RedPackets>().IsFor(player, packet));
-        for (int left = packet.Count - (sender.IsResident ? sharesLeftOver : friends); left > 0 && takers.Count > 0; left--)
+        int players = World.RealOn(sender.Realm).Count(player => Get<RedPackets>().IsFor(player, packet));
+        int leftOver = sender.IsResident ? sharesLeftOver : players > 1 ? players : 0;
+        for (int left = packet.Count - leftOver; left > 0 && takers.Count > 0; left--)
         {
             var taker = Dice.Pick(takers);
             takers.Remove(taker);

@@ -285,6 +285,7 @@ public class GuideTests
     }
 
     [Theory]
+    [InlineData(31, null)]
     [InlineData(72, "MainFunction|103")]
     [InlineData(72, null)]
     [InlineData(102, null)]

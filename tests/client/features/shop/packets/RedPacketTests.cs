@@ -53,14 +53,20 @@ public class RedPacketTests
     }
 
     [Fact]
-    public void Residents_leave_another_player_his_share_of_a_players_packet()
+    public void Residents_leave_a_friend_his_share_of_a_players_packet_though_its_sender_takes_one_too()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
         using var friend = new OtherPlayer(game);
         game.SendToWorld("For Mo", shares: 3);
         game.Skip(TimeSpan.FromSeconds(61));
-        game.NewestPacket();
-        Assert.NotEqual(RedPacketManager.Missed, Packets.WorldRedList.Single().State);
+        RedPacketModule.SendRobRedPacket(game.NewestPacket());
+        game.Pass(1);
+        friend.Do(his =>
+        {
+            RedPacketModule.SendRobRedPacket(his.NewestPacket());
+            his.Pass(1);
+        });
+        Assert.Equal(RedPacketManager.Taken, friend.Do(_ => Packets.WorldRedList.Single().State));
     }
 
     [Fact]
