@@ -43,17 +43,13 @@ sealed class ResidentApprentices : Feature
             Name(other, player);
             Come(other, secondsForFriends);
         }
-        bool mayHaveFriend = World.On(player.Realm).Any(other => !other.IsResident && Bonds.Obstacle(player, other) == 0);
-        Come(player, mayHaveFriend ? secondsForFriends : secondsToCome);
+        var friends = World.RealOn(player.Realm).Where(other => Bonds.Obstacle(player, other) == 0).ToList();
+        foreach (var friend in friends) friend.Ask(Bonds.IsMaster(friend) ? new CGGetPupils() : new CGGetMasters());     // he may have the list open
+        Come(player, friends.Count > 0 ? secondsForFriends : secondsToCome);
     }
 
-    /// <summary>Also in the list that he may have open.</summary>
-    void Name(Player player, Player other)
-    {
-        bool teaches = Bonds.IsMaster(player);
-        player.Tip(teaches ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, other.Name);
-        player.Ask(teaches ? new CGGetPupils() : new CGGetMasters());
-    }
+    void Name(Player player, Player other) =>
+        player.Tip(Bonds.IsMaster(player) ? Texts.Novitiate_WantsToLearn : Texts.Novitiate_WantsToTeach, other.Name);
 
     void Come(Player player, double seconds)
     {

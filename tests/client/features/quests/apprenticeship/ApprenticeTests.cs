@@ -107,7 +107,6 @@ public class ApprenticeTests
         master.Do(static his => Raise(his, 35));
         NovitiateManager.FindPartner(EnumNovitiateLevelType.Teacher);
         var list = game.Shown<FriendRecommendUI>(EnumUIType.Panel_FriendRecommendUI);
-        game.Click(list, "btnSignUpDisciple");
         master.Do(static _ => NovitiateModule.SendMsgCGSignUp(EnumNovitiateLevelType.Teacher));
         game.Until(() => TestGame.Reads("Mo Ruolan", list));
     }
