@@ -4,7 +4,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Seconds from one tick to the next.</summary>
     const float _castIntervalTime = 2;
 
-    /// <summary>A flinch or a stun breaks the chain of blows, and a foe may come just after a tick. He doesn't wait for the next.</summary>
+    /// <summary>A foe may come just after a tick. He doesn't wait for the next.</summary>
     const float secondsToRecover = .3f;
 
     /// <summary>For so long others go before a foe to whom no way led.</summary>
@@ -80,8 +80,10 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (IsHangUp) SetStartPos();
     }
 
-    public bool SelectTargetFilter(BaseEntity? entity) =>
-        TeamModule.Follows || TargetManager.Instance.TargetInRange(startPos, entity, range) && !IsGivenUp(entity!) && !IsLeftAlone(entity!);
+    /// <summary>Who fights him is a target wherever he has come to, or he would drag him along to the next.</summary>
+    public bool SelectTargetFilter(BaseEntity? entity) => TeamModule.Follows || entity is not null
+        && (Targets.TargetInRange(startPos, entity, range) || EntityManager.User?.IsInBattle(entity.entityId) == true)
+        && !IsGivenUp(entity) && !IsLeftAlone(entity);
 
     /// <summary>Else the nearest foe, behind a wall, would keep him from all others.</summary>
     /// <param name="reach">Of the skill that he wanted to cast: he strikes a foe who comes so near by himself.</param>

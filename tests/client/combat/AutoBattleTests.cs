@@ -96,6 +96,18 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void He_strikes_back_at_who_bites_him_beyond_the_radius()
+    {
+        using var arena = new Arena(level: 10);
+        Switch(arena);
+        Auto.startPos += new System.Numerics.Vector3(0, 0, 20);
+        var wolf = arena.Spawn(Arena.Wolf, 0, -2);
+        arena.Game.OnServer(me => me.Server.Features.Get<Minds>().Engage(wolf, me));
+        arena.Play(10);
+        Assert.False(wolf.IsAlive);
+    }
+
+    [Fact]
     public void A_click_that_comes_too_late_for_a_talk_that_has_passed_by_itself_doesnt_end_it()
     {
         const int talk = 9003;
