@@ -23,7 +23,6 @@ public sealed partial class Newcomer(TestGame game)
 
     readonly Controls hand = new(game);
     readonly long began = game.Server.Clock.Now;
-    bool hasFallen;
     (string What, double Since) progress = ("", 0);
 
     /// <summary>Each step of the guide that he has done, and when.</summary>
@@ -50,22 +49,13 @@ public sealed partial class Newcomer(TestGame game)
     {
         for (int quest = 0; !done(); Wait(.5f))
         {
-            if (!game.Me.IsAlive) RiseOnce();
+            Assert.True(game.Me.IsAlive, $"He has died in {Doing}.");
             if (Doing != progress.What) progress = (Doing, Minutes);
             Assert.True((Minutes - progress.Since) * 60 < longestStandstill,
                 $"Stuck in {Doing} at {game.Me.Position}: {WayBack.OpenScreens}");
             if (Missions.curCompleteMissionId != quest) Note($"quest {quest = Missions.curCompleteMissionId}");
             Act();
         }
-    }
-
-    /// <summary>Among raiders chance may fell him, but no player is to fall twice in his first hour.</summary>
-    void RiseOnce()
-    {
-        Assert.False(hasFallen, $"He has died again, in {Doing}.");
-        hasFallen = true;
-        game.OnServer(static me => me.Server.Features.Get<Revivals>().Rise(me, here: true));
-        game.Until(static () => EntityManager.User is { IsDeath: false });
     }
 
     static string Doing =>
