@@ -21,6 +21,8 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     int Wanted => Clock.Time < wantedSince + secondsWanted ? _cacheSkillId : 0;
 
+    bool IsCoolingDown => commomCD.IsCD() || Skills.GetSkillByID(Skills.CurNormalSkillId)?.IsCD() == true;
+
     public bool IsHeld => _selfEntity.skillMoveState != ESkillMoveState.None || _selfEntity.buffManager?.HasControlState() == true;
 
     /// <summary>Something holds him, or carries him away, as his own leap does. If he was striking, he strikes on when it lets go.</summary>
@@ -29,7 +31,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override void Update(float deltaTime)
     {
-        if (!isBrokenOff && !IsToldToWalk || IsHeld || commomCD.IsCD() || !_selfEntity.CanCastSkill()) return;
+        if (!isBrokenOff && !IsToldToWalk || IsHeld || IsCoolingDown || !_selfEntity.CanCastSkill()) return;
         isBrokenOff = false;
         TryCastSkill(0);
     }
@@ -86,9 +88,13 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
         if (skillConfig.isNormal) Skills.SetNextNormalSkillId();
     }
 
-    /// <summary>Who presses a skill and strikes on gets both: plain blows come by themselves.</summary>
+    /// <summary>
+    /// Who presses a skill and strikes on gets both: plain blows come by themselves. When frames are uneven a blow may end before its
+    /// cooldown, and then the next one only waits for that.
+    /// </summary>
     public override void SetCacheSkill(int skillId)
     {
+        isBrokenOff |= skillId < 1 && IsCoolingDown;
         if (skillId == Skills.CurNormalSkillId && Wanted > 0) return;
         if (IsReady(skillId)) (_cacheSkillId, wantedSince, isBrokenOff) = (skillId, Clock.Time, isBrokenOff || IsHeld);
     }

@@ -41,6 +41,20 @@ public sealed class FightSetbackTests
     }
 
     [Theory]
+    [InlineData(1), InlineData(3)]
+    public void A_skill_is_followed_by_blows_though_slow_frames_end_it_before_its_cooldown(int longFrames)
+    {
+        using var arena = new Arena(level: 10);
+        var wolf = arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Frames(11, .2f);
+        arena.Press(1);
+        arena.Game.Frames(longFrames, .2f);
+        arena.Game.Frames(2);
+        AssertStrikesOn(arena, wolf);
+    }
+
+    [Theory]
     [InlineData(EnumProfession.ChangGong, 3)]
     [InlineData(EnumProfession.JianDun, 6)]
     public void Who_leaps_back_from_his_foe_or_rushes_at_him_strikes_on(EnumProfession profession, float metres)
