@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Blows drain a car's shield, then knock goods off it, never the share that is safe. A fence buys the loot.</summary>
 sealed class Robberies : Feature
 {
-    const int yes = 1, whole = 100, haltSeconds = 2, secondsBetweenAlarms = 10, secondsToSellAlong = 60;
+    const int yes = 1, whole = 100, haltSeconds = 2, secondsBetweenAlarms = 10, secondsToSellAlong = 60, secondsBetweenLooks = 3;
 
     sealed class RaidersSack
     {
@@ -14,6 +14,12 @@ sealed class Robberies : Feature
     sealed class Grace
     {
         public long Until;
+    }
+
+    /// <summary>Who knows that a car has nothing left.</summary>
+    sealed class Warned
+    {
+        public HashSet<long> Raiders = [];
     }
 
     Caravans Caravans => Get<Caravans>();
@@ -99,13 +105,16 @@ sealed class Robberies : Feature
     bool IsStripped(Car car) =>
         car.Cargo.Damage >= car.Sheet[Stat.MaxHP] && car.Cargo.Bales.TrueForAll(bale => bale.Bought - bale.Count >= Losable(car.Cargo, bale));
 
+    /// <summary>Raiders who come to it later hear so, too.</summary>
     void Spare(Car car)
     {
-        foreach (var raider in car.Viewers.Where(Camps.Raids).ToList())
+        var warned = car.Note<Warned>().Raiders;
+        foreach (var raider in car.Viewers.Where(Camps.Raids).Where(raider => warned.Add(raider.Id)).ToList())
         {
             Get<Sides>().Retell(raider);
             raider.Tip(Texts.Caravan_Stripped);
         }
+        if (car.IsPresent) Clock.After(secondsBetweenLooks, () => Spare(car));
     }
 
     /// <summary>What a resident knocks off goes to a real raider of its gang, or is lost.</summary>

@@ -161,7 +161,7 @@ public sealed class CaravanCompanyTests : IDisposable
     }
 
     [Fact]
-    public void A_cart_that_has_nothing_left_to_take_is_struck_no_more()
+    public void A_cart_that_has_nothing_left_to_take_is_struck_no_more_and_each_raider_hears_so_once()
     {
         RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan), raider = Join("Mo", EnumIdentityType.Robber);
         server.Do(merchant, player => server.Server.Features.Get<Teams>().Found(player, Team.NoTarget));
@@ -174,8 +174,12 @@ public sealed class CaravanCompanyTests : IDisposable
             server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2, player);
         });
         Assert.False(MayStrike());
-        Assert.Contains(raider.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.Caravan_Stripped);
+        Assert.Equal(1, Warnings(raider));
+        var late = Join("Bai", EnumIdentityType.Robber);
+        server.Skip(TimeSpan.FromSeconds(4));
+        Assert.Equal((0, 1), (Warnings(raider), Warnings(late)));
 
+        static int Warnings(RawClient raider) => raider.Hear().OfType<GCPushErrorMsg>().Count(tip => tip.ErrorCode == Texts.Caravan_Stripped);
         bool MayStrike() => server.Server.Ask(() =>
             server.Server.Features.Get<Sides>().MayStrike(server[raider], CartIn(server[raider].Place!)));
     }
