@@ -29,6 +29,13 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     /// <param name="isBlow">It is a blow of his own that carries him.</param>
     public void BreakOff(bool isBlow = false) => isBrokenOff |= isBlow || _selfEntity.logicStateMgr?.IsInFightState() == true;
 
+    /// <summary>He steers himself now: neither an earlier way nor his blows go on by themselves.</summary>
+    public void LetGo()
+    {
+        ClearCachePos();
+        isBrokenOff = false;
+    }
+
     public override void Update(float deltaTime)
     {
         if (!isBrokenOff && !IsToldToWalk || IsHeld || IsCoolingDown || !_selfEntity.CanCastSkill()) return;

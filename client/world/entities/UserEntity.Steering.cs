@@ -32,7 +32,7 @@ public sealed partial class UserEntity
 
     public void OnJoyStickMoveBegin()
     {
-        skillPlayer.ClearCachePos();
+        skillPlayer.LetGo();
         if (!_controllerOn || !MayGo()) return;
         m_JoyStickFree = false;
         UserActionListener.ListenControlJoyStickBegin(this);

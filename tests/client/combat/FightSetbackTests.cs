@@ -228,6 +228,21 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void Who_pushes_the_stick_while_he_is_stunned_does_not_strike_on()
+    {
+        using var arena = new Arena();
+        var wolf = arena.Dummy(0, 2);
+        arena.Press(0);
+        arena.Game.Until(() => arena.State == EntityLogicStateType.Fight);
+        arena.Game.OnServer(me => arena.On<Buffs>().Give(me, stun));
+        arena.Game.Hold(20, Engine.Key.S);
+        arena.Play(3);
+        long health = wolf.Sheet[EnumAttributeType.HP];
+        arena.Play(2);
+        Assert.Equal(health, wolf.Sheet[EnumAttributeType.HP]);
+    }
+
+    [Fact]
     public void A_click_while_he_was_held_is_forgotten_when_he_has_chosen_another_way_since()
     {
         using var arena = new Arena();
