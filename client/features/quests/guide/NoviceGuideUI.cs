@@ -177,8 +177,9 @@ public sealed class NoviceGuideUI : Component
 
     void Report()
     {
-        if (Step is { } row)
-            ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: true);
+        if (Step is not { } row) return;
+        bool leadsBack = row.continueTask == 1 && !row.IsOnQuest;
+        ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, leadsBack, isRefreshButtonGroup: true);
     }
 
     void ButtonOnClick_Skip()

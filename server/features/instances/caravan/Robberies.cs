@@ -16,10 +16,11 @@ sealed class Robberies : Feature
         public long Until;
     }
 
-    /// <summary>Who knows that a car has nothing left.</summary>
+    /// <summary>Who knows that a car has nothing left, and when it is looked who else has come.</summary>
     sealed class Warned
     {
         public HashSet<long> Raiders = [];
+        public Alarm? Next;
     }
 
     Caravans Caravans => Get<Caravans>();
@@ -105,16 +106,23 @@ sealed class Robberies : Feature
     bool IsStripped(Car car) =>
         car.Cargo.Damage >= car.Sheet[Stat.MaxHP] && car.Cargo.Bales.TrueForAll(bale => bale.Bought - bale.Count >= Losable(car.Cargo, bale));
 
-    /// <summary>Raiders who come to it later hear so, too.</summary>
+    /// <summary>Raiders who come to it later hear so, too, until a contract with fewer guards leaves more to take.</summary>
     void Spare(Car car)
     {
-        var warned = car.Note<Warned>().Raiders;
-        foreach (var raider in car.Viewers.Where(Camps.Raids).Where(raider => warned.Add(raider.Id)).ToList())
+        var warned = car.Note<Warned>();
+        warned.Next?.Cancel();
+        if (!car.IsPresent) return;
+        if (!IsStripped(car))
+        {
+            warned.Raiders.Clear();
+            return;
+        }
+        foreach (var raider in car.Viewers.Where(Camps.Raids).Where(raider => warned.Raiders.Add(raider.Id)).ToList())
         {
             Get<Sides>().Retell(raider);
             raider.Tip(Texts.Caravan_Stripped);
         }
-        if (car.IsPresent) Clock.After(secondsBetweenLooks, () => Spare(car));
+        warned.Next = Clock.After(secondsBetweenLooks, () => Spare(car));
     }
 
     /// <summary>What a resident knocks off goes to a real raider of its gang, or is lost.</summary>

@@ -314,6 +314,19 @@ public class GuideTests
     }
 
     [Fact]
+    public void Who_clicks_the_quest_of_a_lesson_and_then_moves_is_not_led_on()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.Give(101);
+        game.ShowStep(31);
+        game.Click(Button("Mission|1"));
+        game.Hold(20, Key.S);
+        game.Pass(seconds: 3);
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        Assert.NotEqual(EPathState.Finding, AIController.Instance.GetAIPathState(EntityManager.UserId));
+    }
+
+    [Fact]
     public void A_lesson_waits_until_he_has_fought_and_closed_the_window_in_which_he_reads()
     {
         const int gems = 81;
