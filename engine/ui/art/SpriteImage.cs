@@ -14,7 +14,8 @@ public readonly record struct SheetPlace(Texture Texture, Vector2 UvMin, Vector2
 /// <param name="draw">Draws it with one unit to the pixel.</param>
 public sealed class SpriteImage(string name, Vector2 size, Vector4 slice, Action<SKCanvas> draw)
 {
-    const int MostSizes = 6;            // while a picture grows or shrinks, the last one is stretched
+    const int MostSizes = 6;            // while a picture grows or shrinks, the nearest one is stretched
+    const float MostStretch = 2;
     const float MostPixels = 2000;
 
     readonly List<(Vector2 Pixels, SheetPlace Place)> drawn = [];
@@ -36,9 +37,16 @@ public sealed class SpriteImage(string name, Vector2 size, Vector4 slice, Action
         var pixels = Vector2.Round(Vector2.Clamp(units * Sheet.PixelsPerUnit, Vector2.One, new(MostPixels)));
         foreach (var (known, place) in drawn)
             if (known == pixels) return place;
-        if (drawn.Count == MostSizes) return drawn[^1].Place;
+        if (drawn.Count >= MostSizes && drawn.MinBy(other => Stretch(other.Pixels, pixels)) is var (nearest, near)
+            && Stretch(nearest, pixels) <= MostStretch) return near;
         drawn.Add((pixels, Draw(pixels)));
         return drawn[^1].Place;
+    }
+
+    static float Stretch(Vector2 from, Vector2 to)
+    {
+        var ratio = Vector2.Max(from / to, to / from);
+        return Math.Max(ratio.X, ratio.Y);
     }
 
     SheetPlace Draw(Vector2 pixels)

@@ -46,6 +46,18 @@ public sealed class SheetTests : UITest
     }
 
     [Fact]
+    public void A_picture_that_has_been_shown_in_many_sizes_is_not_smeared_in_the_next()
+    {
+        Frame();
+        var ring = new SpriteImage("ring", new(64), default, static _ => { });
+        for (int height = 6; height > 0; height--) ring.At(new(64, height));
+        Assert.InRange(PixelsOf(ring.At(new(66))), 33, 132);
+        Assert.Equal(PixelsOf(ring.At(new(66))), PixelsOf(ring.At(new(70))));      // near enough to be stretched
+
+        static float PixelsOf(SheetPlace place) => (place.UvMax.Y - place.UvMin.Y) * place.Texture.Width;
+    }
+
+    [Fact]
     public void Very_many_changes_between_two_drawings_become_one_of_the_whole_texture()
     {
         var texture = new Texture(1, 2000);
