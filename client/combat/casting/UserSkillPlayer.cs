@@ -5,7 +5,9 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     const float secondsWanted = 3;
 
     double wantedSince;
-    bool isBrokenOff;
+
+    /// <summary>His blows were broken off, and go on as soon as they can.</summary>
+    bool strikesOn;
 
     static UserSkillManager Skills => UserSkillManager.Instance;
 
@@ -27,19 +29,19 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     /// <summary>Something holds him, or carries him away, as his own leap does. If he was striking, he strikes on when it lets go.</summary>
     /// <param name="isBlow">It is a blow of his own that carries him.</param>
-    public void BreakOff(bool isBlow = false) => isBrokenOff |= isBlow || _selfEntity.logicStateMgr?.IsInFightState() == true;
+    public void BreakOff(bool isBlow = false) => strikesOn |= isBlow || _selfEntity.logicStateMgr?.IsInFightState() == true;
 
     /// <summary>He steers himself now: neither an earlier way nor his blows go on by themselves.</summary>
     public void LetGo()
     {
         ClearCachePos();
-        isBrokenOff = false;
+        strikesOn = false;
     }
 
     public override void Update(float deltaTime)
     {
-        if (!isBrokenOff && !IsToldToWalk || IsHeld || IsCoolingDown || !_selfEntity.CanCastSkill()) return;
-        isBrokenOff = false;
+        if (!strikesOn && !IsToldToWalk || IsHeld || IsCoolingDown || !_selfEntity.CanCastSkill()) return;
+        strikesOn = false;
         TryCastSkill(0);
     }
 
@@ -91,19 +93,16 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override void CastSkillOk(SkillLogicPrototype skillConfig)
     {
-        isBrokenOff = false;
+        strikesOn = false;
         if (skillConfig.isNormal) Skills.SetNextNormalSkillId();
     }
 
-    /// <summary>
-    /// Who presses a skill and strikes on gets both: plain blows come by themselves. When frames are uneven a blow may end before its
-    /// cooldown, and then the next one only waits for that.
-    /// </summary>
+    /// <summary>Who presses a skill and strikes on gets both: plain blows come by themselves.</summary>
     public override void SetCacheSkill(int skillId)
     {
-        isBrokenOff |= skillId < 1 && IsCoolingDown;
+        strikesOn |= skillId < 1 && IsCoolingDown;      // when frames are uneven a blow may end before its cooldown
         if (skillId == Skills.CurNormalSkillId && Wanted > 0) return;
-        if (IsReady(skillId)) (_cacheSkillId, wantedSince, isBrokenOff) = (skillId, Clock.Time, isBrokenOff || IsHeld);
+        if (IsReady(skillId)) (_cacheSkillId, wantedSince, strikesOn) = (skillId, Clock.Time, strikesOn || IsHeld);
     }
 
     static bool IsReady(int skillId) => Skills.GetSkillByID(skillId)?.IsCD() == false;

@@ -37,8 +37,11 @@ public sealed class SpriteImage(string name, Vector2 size, Vector4 slice, Action
         var pixels = Vector2.Round(Vector2.Clamp(units * Sheet.PixelsPerUnit, Vector2.One, new(MostPixels)));
         foreach (var (known, place) in drawn)
             if (known == pixels) return place;
-        if (drawn.Count >= MostSizes && drawn.MinBy(other => Stretch(other.Pixels, pixels)) is var (nearest, near)
-            && Stretch(nearest, pixels) <= MostStretch) return near;
+        if (drawn.Count >= MostSizes)
+        {
+            var (nearest, near) = drawn.MinBy(other => Stretch(other.Pixels, pixels));
+            if (Stretch(nearest, pixels) <= MostStretch) return near;
+        }
         drawn.Add((pixels, Draw(pixels)));
         return drawn[^1].Place;
     }
