@@ -49,7 +49,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     {
         if (IsLedAway) return true;
         if (TargetManager.Instance.GetTaskTargetIdList().Count > 0 || AutoBattle.IsHangUp) return false;
-        return TargetManager.Instance.curTarget is not { IsDeath: false };
+        return TargetManager.Instance.curTarget is not { IsDeath: false } target || TargetManager.IsSpared(target);
     }
 
     public override int GetNextSkillId()

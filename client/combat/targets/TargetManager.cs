@@ -53,6 +53,18 @@ public sealed partial class TargetManager : Singleton<TargetManager>
 
     public void ClearCurrentTarget() => ClearTarget(curTargetId);
 
+    /// <summary>
+    /// Whoever fights the player is next, or he would stand there and be bitten. Who was on his way goes on instead.
+    /// </summary>
+    public void TurnFromDead(long entityId)
+    {
+        if (entityId != curTargetId) return;
+        ClearTarget(entityId);
+        if (EntityManager.User is not { IsDeath: false } user || MapTransferManager.Instance.MoveState == EnumTransMoveState.AfterFight) return;
+        SelectTarget(EntityManager.Instance.GetNearestEntity(user.position,
+            foe => user.IsInBattle(foe.entityId) && TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)));
+    }
+
     public void ClearSelectPlayer()
     {
         MessageController.Instance.SendNotification(NotificationNames.CLEAR_SELECT_PLAYER, this, curTarget);

@@ -95,7 +95,7 @@ public class BaseEntity
     public void OnDeath(long killerId)
     {
         PlayDead(killerId);
-        TargetManager.Instance.ClearTarget(entityId);
+        TargetManager.Instance.TurnFromDead(entityId);
     }
 
     public void OnReborn(int type) => PlayReborn(type);

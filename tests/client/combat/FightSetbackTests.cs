@@ -154,6 +154,36 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void Who_has_felled_one_foe_strikes_the_next_who_fights_him_and_leaves_the_others_alone()
+    {
+        using var arena = new Arena(level: 10);
+        var (first, bystander, second) = (arena.Dummy(0, 2), arena.Dummy(1, 2), arena.Dummy(0, -5));
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(first));
+        arena.Game.OnServer(me => arena.On<Minds>().Engage(second, me));
+        long unhurt = bystander.Sheet[EnumAttributeType.HP];
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(first, long.MaxValue / 2, me));
+        AssertStrikesOn(arena, second);
+        Assert.Equal(unhurt, bystander.Sheet[EnumAttributeType.HP]);
+    }
+
+    [Fact]
+    public void Whom_he_may_strike_no_more_ends_his_fight_and_leads_him_to_nobody_else()
+    {
+        using var arena = new Arena(level: 10);
+        var (foe, bystander) = (arena.Dummy(0, 2), arena.Dummy(0, 8));
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(foe));
+        arena.Game.OnServer(me =>
+        {
+            arena.On<Sides>().Truces.Add((_, target) => target == foe);
+            arena.On<Sides>().Retell(me);
+        });
+        arena.Play(6);
+        Assert.False(Arena.IsHurt(bystander));
+    }
+
+    [Fact]
     public void Who_strikes_a_foe_on_his_way_fells_him_and_goes_on_though_the_next_one_bites()
     {
         using var arena = new Arena(level: 15);
@@ -164,6 +194,7 @@ public sealed class FightSetbackTests
         arena.Game.Until(() => Arena.IsHurt(wolf));
         FightOn(8);
         Assert.True(arena.User.position.Z < goal.Z - 8);
+        arena.Game.OnServer(me => arena.On<Minds>().Engage(next, me));
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, wolf.Sheet[EnumAttributeType.HP], me));
         arena.Game.PlayUntil(() => TargetManager.Instance.curTarget is null && arena.State != EntityLogicStateType.Fight);
         TargetManager.Instance.SelectTarget(next.Id);       // it bites at him

@@ -114,6 +114,7 @@ sealed class Robberies : Feature
         if (!car.IsPresent) return;
         if (!IsStripped(car))
         {
+            foreach (var raider in car.Viewers.Where(Camps.Raids).ToList()) Get<Sides>().Retell(raider);
             warned.Raiders.Clear();
             return;
         }
