@@ -37,13 +37,16 @@ public sealed class SpriteImage(string name, Vector2 size, Vector4 slice, Action
         var pixels = Vector2.Round(Vector2.Clamp(units * Sheet.PixelsPerUnit, Vector2.One, new(MostPixels)));
         foreach (var (known, place) in drawn)
             if (known == pixels) return place;
-        if (drawn.Count >= MostSizes)
-        {
-            var (nearest, near) = drawn.MinBy(other => Stretch(other.Pixels, pixels));
-            if (Stretch(nearest, pixels) <= MostStretch) return near;
-        }
+        if (drawn.Count >= MostSizes && Nearest(pixels) is { } near) return near;
         drawn.Add((pixels, Draw(pixels)));
         return drawn[^1].Place;
+    }
+
+    /// <summary>None when it would be smeared.</summary>
+    SheetPlace? Nearest(Vector2 pixels)
+    {
+        var (known, place) = drawn.MinBy(other => Stretch(other.Pixels, pixels));
+        return Stretch(known, pixels) <= MostStretch ? place : null;
     }
 
     static float Stretch(Vector2 from, Vector2 to)
