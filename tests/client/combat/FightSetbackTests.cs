@@ -168,6 +168,23 @@ public sealed class FightSetbackTests
     }
 
     [Fact]
+    public void Whose_foe_another_fells_before_he_is_there_turns_to_the_next_without_running_to_the_corpse()
+    {
+        using var arena = new Arena(level: 10);
+        var (far, biter) = (arena.Dummy(0, 20), arena.Dummy(0, -2));
+        TargetManager.Instance.SelectTarget(far.Id);
+        arena.Press(0);
+        arena.Play(1);
+        arena.Game.OnServer(me =>
+        {
+            arena.On<Minds>().Engage(biter, me);
+            arena.On<Blows>().Hurt(far, long.MaxValue / 2, me);
+        });
+        arena.Play(4);
+        Assert.Equal((true, true), (Arena.IsHurt(biter), arena.User.position.Z < Arena.Middle.Y + 8));
+    }
+
+    [Fact]
     public void Whom_he_may_strike_no_more_ends_his_fight_and_leads_him_to_nobody_else()
     {
         using var arena = new Arena(level: 10);

@@ -20,10 +20,11 @@ public sealed class AStarAttackEvent : AStarBaseEvent
         base.Update(deltaTime);
         if (attackTarget is null) return;
         bool inReach = CommonMathUtils.DistanceRejectY(_entity!.position, attackTarget.position) <= attackDistance;
-        bool walkedOff = arrived && !attackTarget.IsDeath && attackTarget.entityId == TargetManager.Instance.curTargetId;
-        if (!inReach && !walkedOff) return;
+        bool isDead = attackTarget.IsDeath;         // another has felled it, and nobody runs to a corpse
+        bool walkedOff = arrived && attackTarget.entityId == TargetManager.Instance.curTargetId;
+        if (!inReach && !walkedOff && !isDead) return;
         AIController.Instance.StopAIAction(entityId);
-        _entity.CastSkill(_skillId);
+        _entity.CastSkill(isDead ? 0 : _skillId);
     }
 
     public override void Stop()
