@@ -327,6 +327,20 @@ public class GuideTests
     }
 
     [Fact]
+    public void Who_skips_the_lesson_on_his_team_halfway_has_his_quests_before_him_again()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.Give(101);
+        game.ShowStep(112);
+        game.Click(Button("TeamTab"));
+        game.AwaitStep(113);
+        Assert.Null(Node.FindComponent<MissionUI>());
+        game.Click(NoviceGuideUI.Shown!, "Skip");
+        game.Pass(seconds: 1);
+        Assert.NotNull(Node.FindComponent<MissionUI>());
+    }
+
+    [Fact]
     public void A_lesson_waits_until_he_has_fought_and_closed_the_window_in_which_he_reads()
     {
         const int gems = 81;
