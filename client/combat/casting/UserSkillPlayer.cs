@@ -100,7 +100,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     /// <summary>Who presses a skill and strikes on gets both: plain blows come by themselves.</summary>
     public override void SetCacheSkill(int skillId)
     {
-        strikesOn |= skillId < 1 && IsCoolingDown;      // when frames are uneven a blow may end before its cooldown
+        strikesOn |= skillId < 1 && (IsHeld || IsCoolingDown);      // when frames are uneven a blow may end before its cooldown
         if (skillId == Skills.CurNormalSkillId && Wanted > 0) return;
         if (IsReady(skillId)) (_cacheSkillId, wantedSince, strikesOn) = (skillId, Clock.Time, strikesOn || IsHeld);
     }
