@@ -25,9 +25,15 @@ public sealed class MissionAndTeamControl : Component
         quests.onClick.Add(OnQuestTab);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowForGuide);
         team.onClick.Add(OnTeamTab);
-        this.Listen(NotificationNames.MISSION_GETOTHER, () => _tabGroup.OnTabClick(quests));
+        this.Listen(NotificationNames.MISSION_GETOTHER, ShowQuests);
         this.Listen(NotificationNames.TEAM_JOIN, () => _tabGroup.OnTabClick(team));
         this.Follow(RefreshTeamTab, NotificationNames.REFRESH_TEAM_DATA, NotificationNames.TEAM_REFRESH_APPLAY_LIST);
+    }
+
+    /// <summary>On the tab that is selected already, this would count as a click, and his next one would open no window.</summary>
+    void ShowQuests()
+    {
+        if (!quests.selected) _tabGroup.OnTabClick(quests);
     }
 
     void ShowForGuide(Notification notification)

@@ -341,6 +341,25 @@ public class GuideTests
     }
 
     [Fact]
+    public void Quests_that_show_themselves_swallow_no_click_on_their_tab()
+    {
+        using var game = QuestGame.Start(level: 20);
+        var tab = Button("QuestTab");
+        for (int clicks = 0; clicks < 2 && !IsOpen(EnumUIType.Panel_MissionMainUI); clicks++) ClickOn(tab);
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(seconds: 1);
+        MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
+        ClickOn(tab);
+        Assert.True(IsOpen(EnumUIType.Panel_MissionMainUI));
+
+        void ClickOn(Node node)
+        {
+            game.Click(node);
+            game.Pass(seconds: 1);
+        }
+    }
+
+    [Fact]
     public void A_lesson_waits_until_he_has_fought_and_closed_the_window_in_which_he_reads()
     {
         const int gems = 81;
