@@ -16,7 +16,7 @@ public sealed class MapTitleUI : BaseUI
     [Child("Sign")] readonly Node sign = null!;
     [Child("Words")] readonly Node words = null!;
     [Child("WithoutHolder")] readonly Node withoutHolder = null!;
-    [Child("BelowTarget")] readonly Node belowTarget = null!;
+    [Child("BelowFigure")] readonly Node belowFigure = null!;
     [Child("Tips_Label")] readonly Label title = null!;
     [Child("labDes")] readonly Label description = null!;
     [Child("labGoupName")] readonly Label holder = null!;
@@ -35,6 +35,7 @@ public sealed class MapTitleUI : BaseUI
     {
         fade.AddFinished(EventTweenFinish);
         this.Listen(NotificationNames.MAP_REFRESH_WORLD, NameHolder);
+        this.Listen(NotificationNames.SELECT_PLAYER, KeepClearOfTarget);
         SetData(_data);
         ResetPlay();
     }
@@ -43,7 +44,6 @@ public sealed class MapTitleUI : BaseUI
     public override void OnUpdate(float deltaTime)
     {
         if (LoadingManager.IsShowing) ResetPlay();
-        if (TargetManager.Instance.curTarget is not null) sign.LocalPosition = belowTarget.LocalPosition;
     }
 
     public void SetData(MapTitleUIData? shown)
@@ -64,10 +64,13 @@ public sealed class MapTitleUI : BaseUI
     public void ResetPlay()
     {
         (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
-        sign.LocalPosition = Vector3.Zero;
+        KeepClearOfTarget();
         fade.Reset();
         fade.PlayForward();
     }
+
+    void KeepClearOfTarget() =>
+        sign.LocalPosition = TargetManager.Instance.curTarget is null ? Vector3.Zero : belowFigure.LocalPosition;
 
     void EventTweenFinish(Tween _)
     {

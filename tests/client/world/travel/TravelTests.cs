@@ -55,6 +55,20 @@ public class TravelTests
     }
 
     [Fact]
+    public void A_places_name_keeps_clear_of_the_offers_and_of_whom_he_selects()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.GoTo(oasis, 75, 62);
+        var (title, main) = (game.Shown<MapTitleUI>(EnumUIType.Panel_MapTitleUI), game.Shown<MainUI>(EnumUIType.MainUI));
+        Assert.False(Covers("Top_Grid"));
+        TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(who => who is NPCEntity { CanSelect: true }));
+        Assert.True(main.Shows("OtherCharacter/objectNode"));
+        Assert.False(Covers("OtherCharacter"));
+
+        bool Covers(string part) => Bounds.Of(title.Part("Sign"), space: main.Node).Overlaps(Bounds.Of(main.Part(part), space: main.Node));
+    }
+
+    [Fact]
     public void The_second_half_of_a_double_click_on_a_place_doesnt_walk_him_out_of_the_flight()
     {
         using var game = TestGame.InWorld();
