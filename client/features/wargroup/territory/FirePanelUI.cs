@@ -26,6 +26,8 @@ public sealed class FirePanelUI : BaseUI
     float curTime;
     bool sendRefreshAnswer, isBesideRobber, unfoldsAgain;
 
+    public bool IsUnfolded => sheet is { Active: true };
+
     static WarGroupManager Group => WarGroupManager.Instance;
     static long UntilQuiz => Group.AskQuestionStartTime - TimeManager.GetTimeStamp();
 

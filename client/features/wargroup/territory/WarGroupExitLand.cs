@@ -4,6 +4,8 @@ using Engine.UI;
 public sealed class WarGroupExitLand : BaseUI
 {
     [Child("exit")] readonly Button exit = null!;
+    [Child("belowFoldedFire")] readonly Node belowFoldedFire = null!;
+    [Child("bossPlace")] readonly Node bossPlace = null!;
     [Child("bossInfo")] readonly Node bossInfo = null!;
     [Child("lastNum")] readonly Label lastNum = null!;
     [Child("lastTime")] readonly Label lastTime = null!;
@@ -24,6 +26,9 @@ public sealed class WarGroupExitLand : BaseUI
         RefreshBossInfo();
         Repeat(1, 1, ShowBossInfo);
     }
+
+    public override void OnUpdate(float deltaTime) => bossPlace.LocalPosition =
+        Screens.GetUI<FirePanelUI>(EnumUIType.FirePanel) is { IsUnfolded: true } ? Vector3.Zero : belowFoldedFire.LocalPosition;
 
     public void RefreshBossInfo()
     {

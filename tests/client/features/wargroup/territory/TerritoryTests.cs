@@ -117,8 +117,11 @@ public class TerritoryTests
         game.JoinWarGroup();
         game.EnterTerritory();
         var (fire, quiz) = (game.Shown<FirePanelUI>(EnumUIType.FirePanel), EnumUIType.WarGroupAskQuestionPanel);
+        var exit = game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand);
+        Assert.InRange(RoomBelowFire(), 0, 10);
         game.Click(fire, "closebtn");
         Assert.Equal((false, true), (fire.Shows("sheet"), IsOpen(EnumUIType.FirePanel)));
+        Assert.InRange(RoomBelowFire(), 0, 10);
         game.PlayUntil(() => IsOpen(quiz));
         game.Pass(1);
         Assert.False(PopUps.AreWelcome);        // they would cover the question
@@ -132,6 +135,9 @@ public class TerritoryTests
         game.PlayUntil(() => Group.QuestionIndex == 3);
         game.Pass(1);
         Assert.True(IsOpen(quiz));
+
+        float RoomBelowFire() =>
+            Bounds.Of(fire.Node, space: exit.Node).Min.Y - Bounds.Of(exit.Part("bossInfo"), space: exit.Node).Max.Y;
     }
 
     [Fact]
