@@ -43,7 +43,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
         if (HangUpManager.Instance is { IsHangUp: true } fight && !SceneParamManager.Instance.DungeonIsOver)
             return fight.Waits ? Lang.AutoHangWaits : Lang.AutoHang;
         if (RunBusinessManager.Instance is { IsAfterCar: true } caravan)
-            return caravan.Host is null ? Lang.Caravan_Following : Lang.Caravan_Waits;
+            return caravan.Host is { } host ? Lang.Caravan_Waits.With(host.entityName) : Lang.Caravan_Following;
         bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
         return walks && EntityManager.User is not { moveToAttack: true } ? Lang.AutoFindPath : null;
     }

@@ -205,6 +205,8 @@ public class CaravanTests
         Run.SendMsgFindCarPosition();
         game.Await(() => Run.Host is not null);
         Assert.True(TestGame.Reads($"Talk to {Run.Host!.entityName}"));
+        var hint = game.Shown<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel);
+        Assert.StartsWith($"See {Run.Host.entityName}", hint.Says("label_info"));
         TargetManager.Instance.SelectTarget(Run.Host);
         game.AwaitScreen<NPCDialogueUI>(EnumUIType.Panel_NPCDialogueUI);
         game.Say(0);
