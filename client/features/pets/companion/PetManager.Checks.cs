@@ -28,7 +28,7 @@ public sealed partial class PetManager
     public bool IsUnlockPetBook(PetBookPrototype pbp, out string msg)
     {
         string missing = string.Join(" · ", pbp.Pets.Except(lsHuanhua).Select(form => PetBasisPrototype.Of(form)?.Name));
-        msg = missing == "" ? "" : $"{Lang.PetBookNeedsForms} {missing}\n";
+        msg = missing == "" ? "" : $"{Lang.PetBookNeedsForms}{missing}\n";
         if (Level < pbp.UnlockLevel) msg += $"{Lang.PetBookNeedsLevel}{pbp.UnlockLevel}";
         return msg == "";
     }
