@@ -40,7 +40,8 @@ public sealed class UserPetSkillPlayer(UserPetEntity pet) : SkillPlayer(pet)
     }
 
     public bool SelectTargetFilter(BaseEntity? entity) =>
-        entity is not null && _curSkillConfig is { } row && TargetManager.TargetTypeIsRight(_selfEntity, entity, row.targetType);
+        entity is not null && _curSkillConfig is { } row && TargetManager.TargetTypeIsRight(_selfEntity, entity, row.targetType)
+        && !TargetManager.Instance.IsLetGo(entity);
 
     public override bool IsCanCastSkill(int skillId) => _selfEntity.CanUseSkill && Learnt(skillId) is { } skill && IsReady(skill);
 

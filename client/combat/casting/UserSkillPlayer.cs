@@ -74,6 +74,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public bool SelectTargetFilter(BaseEntity? entity) =>
         entity is not null && _curSkillConfig is { } row && TargetManager.TargetTypeIsRight(_selfEntity, entity, row.targetType)
+        && !TargetManager.Instance.IsLetGo(entity)
         && (!AutoBattle.IsHangUp || AutoBattle.SelectTargetFilter(entity))
         && (TargetManager.Instance.ExtraSelectTargetFilter?.Invoke(entity) ?? true);
 

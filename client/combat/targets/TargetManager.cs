@@ -54,9 +54,10 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     public void ClearCurrentTarget() => ClearTarget(curTargetId);
 
     /// <summary>
-    /// Whoever fights the player is next, or he would stand there and be bitten. Who was on his way goes on instead.
+    /// It has fallen, or gone home. Whoever fights the player is next, or he would stand there and be bitten. Who was on his way
+    /// goes on instead.
     /// </summary>
-    public void TurnFromDead(long entityId)
+    public void TurnFrom(long entityId)
     {
         if (entityId != curTargetId) return;
         ClearTarget(entityId);
@@ -99,6 +100,10 @@ public sealed partial class TargetManager : Singleton<TargetManager>
 
     /// <summary>The server has marked it as one whom the player may not attack.</summary>
     public static bool IsSpared(BaseEntity entity) => entity.GetIntAttribute((int)EnumAttributeType.AttackRelation) == untouchable;
+
+    /// <summary>It has given up, and nothing hurts it on its way home. Only who selects it anew runs after it.</summary>
+    public bool IsLetGo(BaseEntity entity) =>
+        entity.entityId != curTargetId && entity.GetIntAttribute((int)EnumAttributeType.DivineShield) > 0;
 
     public bool TargetInRange(Vector3 source, BaseEntity? entity, float range) =>
         entity is not null && CommonMathUtils.DistanceRejectY(source, entity.position) <= range;

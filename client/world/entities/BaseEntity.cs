@@ -95,7 +95,7 @@ public class BaseEntity
     public void OnDeath(long killerId)
     {
         PlayDead(killerId);
-        TargetManager.Instance.TurnFromDead(entityId);
+        TargetManager.Instance.TurnFrom(entityId);
     }
 
     public void OnReborn(int type) => PlayReborn(type);
@@ -110,6 +110,7 @@ public class BaseEntity
     public virtual void AttributeChange(int key, long curValue, long lastValue)
     {
         if ((EnumAttributeType)key is GreatWallCamp or Camp or AttackRelation) RefreshHeadInfo();
+        if ((EnumAttributeType)key is DivineShield && curValue > 0) TargetManager.Instance.TurnFrom(entityId);      // it goes home
     }
 
     public virtual void RefreshMissionState() => RefreshHeadInfo(EnumHeadType.Mission);

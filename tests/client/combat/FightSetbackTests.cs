@@ -167,21 +167,45 @@ public sealed class FightSetbackTests
         Assert.Equal(unhurt, bystander.Sheet[EnumAttributeType.HP]);
     }
 
-    [Fact]
-    public void Whose_foe_another_fells_before_he_is_there_turns_to_the_next_without_running_to_the_corpse()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whose_foe_falls_to_another_or_gives_up_before_he_is_there_turns_to_the_next(bool falls)
     {
         using var arena = new Arena(level: 10);
-        var (far, biter) = (arena.Dummy(0, 20), arena.Dummy(0, -2));
+        var (far, biter) = (arena.Dummy(0, 25), arena.Dummy(0, -2));
         TargetManager.Instance.SelectTarget(far.Id);
         arena.Press(0);
         arena.Play(1);
         arena.Game.OnServer(me =>
         {
             arena.On<Minds>().Engage(biter, me);
-            arena.On<Blows>().Hurt(far, long.MaxValue / 2, me);
+            if (falls) arena.On<Blows>().Hurt(far, long.MaxValue / 2, me);
+            else arena.On<Minds>().Engage(far, me);     // so far away that it gives up at once
         });
         arena.Play(4);
         Assert.Equal((true, true), (Arena.IsHurt(biter), arena.User.position.Z < Arena.Middle.Y + 8));
+    }
+
+    [Fact]
+    public void Who_goes_home_is_let_go_until_the_player_chooses_him_again()
+    {
+        using var arena = new Arena(level: 10);
+        var (quitter, bystander) = (arena.Dummy(0, 2), arena.Dummy(0, 30));
+        arena.Press(0);
+        arena.Game.Until(() => Arena.IsHurt(quitter));
+        arena.Game.OnServer(me =>
+        {
+            me.JumpTo(me.Position + new Vector2(0, 20));
+            quitter.JumpTo(me.Position);
+        });
+        arena.Play(1);
+        arena.Press(0);
+        arena.Game.PlayUntil(() => Arena.IsHurt(bystander));
+
+        TargetManager.Instance.SelectTarget(quitter.Id);
+        arena.Press(0);
+        arena.Game.PlayUntil(() => Arena.IsHurt(quitter));
     }
 
     [Fact]

@@ -20,11 +20,11 @@ public sealed class AStarAttackEvent : AStarBaseEvent
         base.Update(deltaTime);
         if (attackTarget is null) return;
         bool inReach = CommonMathUtils.DistanceRejectY(_entity!.position, attackTarget.position) <= attackDistance;
-        bool isDead = attackTarget.IsDeath;         // another has felled it, and nobody runs to a corpse
+        bool isLost = attackTarget.IsDeath || TargetManager.Instance.IsLetGo(attackTarget);     // nobody runs to a corpse, or behind one who goes home
         bool walkedOff = arrived && attackTarget.entityId == TargetManager.Instance.curTargetId;
-        if (!inReach && !walkedOff && !isDead) return;
+        if (!inReach && !walkedOff && !isLost) return;
         AIController.Instance.StopAIAction(entityId);
-        _entity.CastSkill(isDead ? 0 : _skillId);
+        _entity.CastSkill(isLost ? 0 : _skillId);
     }
 
     public override void Stop()
