@@ -163,6 +163,8 @@ public sealed partial class BossHomes
         else Spend(player, boss, attempts: 1);
         var found = boss.Drops.Where(drop => drop[2] == 0 || Dice.Chance(rareChance));
         Get<Drops>().Strew(player, [.. found.Select(drop => new Good((EnumBID)drop[0], drop[1], 1))], spot, isPaidFor: true);
+        bool isLast = player.Place?.Npcs.Any(npc => npc is { IsBoss: true, IsAlive: true } && IsForHim(player, npc)) == false;
+        if (isLast) player.Tip(Texts.Boss_HasFallen);
         player.Did(new DidActivity(activity));
         Tell(player, boss);
     }

@@ -112,7 +112,11 @@ public class BossHomeTests
         game.ArriveIn(lairs);
         Assert.Equal([false], Pays(sandFlyers));
         game.Within(2, () => TestGame.Reads("This boss brings you nothing: you have no attempt left, or it isn't yours"));
-        Assert.Equal([true, true], Pays(redtails, ironbristles));
+        Assert.Equal([true], Pays(redtails));
+        game.Pass(seconds: 1);
+        Assert.False(TestGame.Reads("The boss has fallen"));        // there is another for him
+        Assert.Equal([true], Pays(ironbristles));
+        game.Within(2, () => TestGame.Reads("The boss has fallen"));
         game.Skip(TimeSpan.FromMinutes(5));
         game.Within(5, () => game.Me.Place!.Npcs.Count(npc => npc.IsAlive) == 3);
         Assert.Equal([true, false], Pays(redtails, ironbristles));
