@@ -11,12 +11,13 @@ public sealed partial class Teams
         public readonly Dictionary<long, Team> ByInviter = [];
     }
 
-    /// <summary>Other players first: the window has room for a few teams only.</summary>
+    /// <summary>Only those that would take him, other players first: the window has room for a few teams only.</summary>
     [On]
     void List(Player player, CGNearTeamList wish)
     {
         var list = new GCNearTeamList { Result = Yes };
-        var open = all.Where(team => team.Captain.Realm == player.Realm && !team.IsFull && Team.IsOnline(team.Captain));
+        var open = all.Where(team =>
+            team.Captain.Realm == player.Realm && !team.IsFull && Team.IsOnline(team.Captain) && team.Suits(player));
         foreach (var team in open.OrderBy(static team => team.Captain.IsResident))
         {
             if (wish.TargetID != Team.NoTarget && wish.TargetID != team.Target.Id) continue;

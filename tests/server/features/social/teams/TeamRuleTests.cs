@@ -22,6 +22,9 @@ public sealed class TeamRuleTests : IDisposable
 
     static TeamInfo TeamOf(RawClient member) => member.Hear(new CGSelfTeamInfo()).OfType<GCSelfTeamInfo>().Last().TeamInfo;
 
+    static IReadOnlyList<TeamInfo> TeamsFor(RawClient player, int target = Team.NoTarget) =>
+        player.Hear(new CGNearTeamList { TargetID = target }).OfType<GCNearTeamList>().Single().nearTeamListList;
+
     List<PacketDistributed> Join(RawClient guest)
     {
         lin.Hear(Invitation(guest));
@@ -59,7 +62,7 @@ public sealed class TeamRuleTests : IDisposable
         using var town = new TestServer(new() { Level = 30, Residents = true });
         RawClient captain = town.Join("Lin"), friend = town.Join("Mo");
         captain.Hear(new CGCreateTeam { TargetID = oasisHunt });
-        var teams = friend.Hear(new CGNearTeamList { TargetID = Team.NoTarget }).OfType<GCNearTeamList>().Single().nearTeamListList;
+        var teams = TeamsFor(friend);
         Assert.NotEmpty(teams.Skip(1));
         Assert.Equal(captain.Id, teams[0].CaptionID);
     }
@@ -71,7 +74,7 @@ public sealed class TeamRuleTests : IDisposable
     {
         using var town = new TestServer(new() { Level = 30, Residents = true });
         var player = town.Join("Lin");
-        var team = player.Hear(new CGNearTeamList { TargetID = target }).OfType<GCNearTeamList>().Single().nearTeamListList.Single();
+        var team = TeamsFor(player, target).Single();
         player.Hear(new CGJoinAskList { TeamId = team.TeamID });
         town.Pass(2);
         Assert.Contains(player.Hear().OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == told);
@@ -122,7 +125,7 @@ public sealed class TeamRuleTests : IDisposable
     {
         using var town = new TestServer(new() { Level = 30, Residents = true });
         RawClient lin = town.Join("Lin"), mo = town.Join("Mo");
-        var team = lin.Hear(new CGNearTeamList { TargetID = oasisHunt }).OfType<GCNearTeamList>().Single().nearTeamListList.Single();
+        var team = TeamsFor(lin, oasisHunt).Single();
         lin.Hear(new CGJoinAskList { TeamId = team.TeamID });
         mo.Hear(new CGJoinAskList { TeamId = team.TeamID });
         town.Pass(2);
@@ -231,11 +234,13 @@ public sealed class TeamRuleTests : IDisposable
     [Theory]
     [InlineData(oasisHunt, 31, Texts.Team_CantInvitedLevel)]
     [InlineData(raid, 1, Texts.Team_YouIdentityNotMatchTeam)]
-    public void Whom_a_team_isnt_for_reads_the_same_reason_when_he_asks_and_when_he_was_invited(int target, int leastLevel, int reason)
+    public void Whom_a_team_isnt_for_doesnt_find_it_and_reads_one_reason_when_asking_and_invited(int target, int leastLevel, int reason)
     {
         long team = lin.Hear(new CGCreateTeam { TargetID = oasisHunt }).OfType<GCCreateTeam>().Single().TeamInfo.TeamID;
         Assert.Equal((Texts.Team_YouHadInviteSomeOne, "Mo"), Answer(lin, Invitation(mo)));
+        Assert.Single(TeamsFor(mo));
         lin.Hear(new CGUpdateTeamTarget { TargetID = target, MinLv = leastLevel, MaxLv = 100 });
+        Assert.Empty(TeamsFor(mo));
         Assert.Equal(reason, Answer(mo, new CGInviteResult { Result = 1, InviterId = lin.Id }).Text);
         Assert.Equal(reason, Answer(mo, new CGJoinAskList { TeamId = team }).Text);
         Assert.Equal((Texts.Team_GuestUnfit, "Mo"), Answer(lin, Invitation(mo)));
