@@ -45,16 +45,8 @@ public sealed record MissionActionData(int key, int type, string param, Action? 
         }
         if (!int.TryParse(pace, out int speed)) LogCtrl.Error(" PlaySubtitle  speed Error  ");
         var page = new MissionSubtitleUI.MissionSubititleParam(LangStringDefine.GetString(id), speed, callback);
-        MissionManager.Instance.AfterMovie(() => AfterJourney(() => Screens.OpenMutexUI(EnumUIType.Panel_MissionSubtitleUI, [page])));
+        MissionManager.Instance.AfterMovie(() => MissionSubtitleUI.Open(page));
         return true;
-    }
-
-    /// <summary>One that has begun would tear a page away.</summary>
-    static void AfterJourney(Action show)
-    {
-        bool isOff = MapTransferManager.Instance.SmallProgressState;
-        RightMoment.Await(static () => !MapTransferManager.Instance.SmallProgressState && !LoadingManager.IsShowing, show,
-            calm: isOff ? PopUps.SecondsOfCalm : 0);
     }
 
     /// <summary>"cut-scene". True when it has taken the callback over.</summary>

@@ -11,11 +11,18 @@ public sealed class MissionSubtitleUI : WindowUI
 
     public static bool IsOpen => Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) is not null;
 
+    static bool IsOff => MapTransferManager.Instance.SmallProgressState || ModuleHelper.sceneModule is { isLoading: true };
+
     bool isRead;
 
     MissionSubititleParam Page => Param<MissionSubititleParam>(0);
 
     protected override bool ClosesOnClickBeside => true;
+
+    /// <summary>On a journey he finds it where he lands.</summary>
+    public static void Open(MissionSubititleParam page) =>
+        RightMoment.Await(static () => !IsOff && !LoadingManager.IsShowing, calm: IsOff ? PopUps.SecondsOfCalm : 0,
+            call: () => Screens.OpenMutexUI(EnumUIType.Panel_MissionSubtitleUI, [page]));
 
     public override void OnLoad()
     {
@@ -36,13 +43,16 @@ public sealed class MissionSubtitleUI : WindowUI
         Page.CallBack?.Invoke();
     }
 
-    /// <summary>The quest waits for its page, also when a death or a journey has closed it.</summary>
+    /// <summary>The quest waits for its page. A journey that has closed it shows it again; after a death the quest goes on.</summary>
     public override void OnRelease()
     {
         if (isRead) return;
+        bool isOff = IsOff;
         Game.Instance.After(0, () =>
         {
-            if (GameStateManager.Instance.GetCurrentStateId() == GameStateManager.MainGameState) Page.CallBack?.Invoke();
+            if (GameStateManager.Instance.GetCurrentStateId() != GameStateManager.MainGameState) return;
+            if (isOff) Open(Page);
+            else Page.CallBack?.Invoke();
         });
     }
 }

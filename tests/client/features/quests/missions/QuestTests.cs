@@ -303,13 +303,15 @@ public class QuestTests
         Assert.True(Npc(1950).characterInstance!.tran.Active);
     }
 
-    [Fact]
-    public void A_page_that_comes_while_he_flies_off_opens_where_he_lands()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]     // the server hasn't answered yet
+    public void A_page_that_comes_while_he_flies_off_opens_where_he_lands(bool isFlying)
     {
         const int snowPass = 1003;
         using var game = Start(level: 30);
         MapTransferManager.Instance.ChangeScene(snowPass, null);
-        game.Frames(2);
+        game.Until(() => MapTransferManager.Instance.SmallProgressState == isFlying);
         MissionActionManager.Instance.EventTriggerType(2, "16011|0|0", null);
         game.Until(() => SceneParamManager.Instance.SceneId == snowPass);
         Assert.False(MissionSubtitleUI.IsOpen);
