@@ -10,15 +10,29 @@ sealed class SmallTalk : Feature
 
     static readonly int[] amongOwn = [Texts.Talk_Hello, Texts.Talk_Here, Texts.Talk_Laugh];
 
+    /// <summary>For whoever stands by, or for the whole world.</summary>
+    static readonly int[] yarns =
+    [
+        Texts.Talk_Sand, Texts.Talk_Grudge, Texts.Talk_ShortCut, Texts.Talk_West, Texts.Talk_Ahead, Texts.Talk_Endless,
+        Texts.Talk_Lowest, Texts.Talk_Boar, Texts.Talk_Flying, Texts.Talk_Begging, Texts.Talk_Soup, Texts.Talk_Cook, Texts.Talk_Hammer,
+        Texts.Talk_Shield,
+    ];
+
     static readonly Dictionary<ChatChannel, int[]> lines = new()
     {
         [ChatChannel.World] =
         [
+            .. yarns,
             Texts.Talk_Wolves, Texts.Talk_Strengthening, Texts.Talk_Lamps, Texts.Talk_Map, Texts.Talk_Salve, Texts.Talk_Company,
             Texts.Talk_Gems, Texts.Talk_Rest, Texts.Talk_Inn, Texts.Talk_SignIn, Texts.Talk_Red, Texts.Talk_Shadow, Texts.Talk_Horse,
-            Texts.Talk_Smith, Texts.Talk_Melon,
+            Texts.Talk_Smith, Texts.Talk_Melon, Texts.Talk_Camel, Texts.Talk_Bells, Texts.Talk_Oil, Texts.Talk_OwnShadow,
+            Texts.Talk_Whom, Texts.Talk_Farther, Texts.Talk_Usual, Texts.Talk_TryOn, Texts.Talk_Escort, Texts.Talk_Pelts,
+            Texts.Talk_Shards, Texts.Talk_Crates, Texts.Talk_Gilded, Texts.Talk_Storm, Texts.Talk_Snow, Texts.Talk_Noon,
+            Texts.Talk_Boots, Texts.Talk_Vultures, Texts.Talk_Rocks, Texts.Talk_Archers, Texts.Talk_Kick, Texts.Talk_Wine,
+            Texts.Talk_Pills, Texts.Talk_Tea, Texts.Talk_Siege, Texts.Talk_Flag, Texts.Talk_OffGuard, Texts.Talk_Shrine,
+            Texts.Talk_StandStill, Texts.Talk_Lotus, Texts.Talk_Top,
         ],
-        [ChatChannel.Current] = [Texts.Talk_Weather, Texts.Talk_Through, Texts.Talk_NewFace, Texts.Talk_Bread],
+        [ChatChannel.Current] = [Texts.Talk_Weather, Texts.Talk_Through, Texts.Talk_NewFace, Texts.Talk_Bread, .. yarns],
         [ChatChannel.Private] = [.. amongOwn, Texts.Talk_Later, Texts.Talk_Invite],
         [ChatChannel.Team] = amongOwn,
         [ChatChannel.Gang] = amongOwn,
@@ -27,7 +41,7 @@ sealed class SmallTalk : Feature
     /// <summary>Nobody says these to a team mate or a friend.</summary>
     static readonly int[] toStrangers = [Texts.Talk_NewFace, Texts.Talk_Invite];
 
-    /// <summary>The latest lines, oldest first. None comes again before half of its channel's have been said.</summary>
+    /// <summary>Each line once, the latest last. When all have been said, the oldest comes again.</summary>
     readonly List<int> said = [];
 
     bool hasBegun;
@@ -114,12 +128,11 @@ sealed class SmallTalk : Feature
 
     void Speak(Player resident, ChatChannel channel, long to = 0)
     {
-        int[] own = lines[channel];
-        var recent = said.FindAll(own.Contains);
         bool isKnown = Listeners.Any(one => Get<Teams>().Party(one).Contains(resident) || Get<Friends>().AreFriends(one, resident.Id));
-        int text = Dice.Pick([.. own.Except(recent).Except(isKnown ? toStrangers : [])]);
+        int[] fitting = [.. lines[channel].Except(isKnown ? toStrangers : [])];
+        int text = Dice.Pick([.. fitting.Except(said).DefaultIfEmpty(fitting.MinBy(said.IndexOf))]);
+        said.Remove(text);
         said.Add(text);
-        if (recent.Count >= own.Length / 2) said.Remove(recent.FirstOrDefault(text));
         var line = new ChatBody(resident.Id, to, resident.Name, channel, $"_MESSAGE_{text}");
         resident.Ask(new CGSendChatMsg { Channel = (int)channel, TargetId = to, Content = line.Write() });
     }

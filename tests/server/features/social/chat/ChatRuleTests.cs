@@ -43,4 +43,16 @@ public sealed class ChatRuleTests
         lin.Hear(Line(ChatChannel.World), Line(ChatChannel.World), Line(ChatChannel.Private, mei.Id));
         Assert.Equal(1, Lines(mei.Hear()));
     }
+
+    [Fact]
+    public void Residents_tell_the_world_nothing_again_before_they_have_told_all_else()
+    {
+        const int hour = 3600, lines = 44;
+        using var town = new TestServer(new() { Residents = true });
+        var lin = town.Join();
+        town.Pass(hour);
+        var told = lin.Hear().OfType<GCPushChatMsg>().SelectMany(push => push.chatInfosList).Select(line => ChatBody.Read(line.Content)!)
+            .Where(line => line.Channel == ChatChannel.World).Select(line => line.Content);
+        Assert.Equal(lines, told.Take(lines).Distinct().Count());
+    }
 }
