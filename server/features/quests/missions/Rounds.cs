@@ -9,7 +9,7 @@ sealed class Rounds : Feature
     [Table("MissionPoolLevelReward")]
     sealed record PoolRow(
         [Column("type")] QuestKind Kind, int LevelLower, int LevelMax, int Total, int Function,
-        int[] OrdinaryTask, int[] SpecialTask, Goods Ordinary, Goods Special);
+        int[] FirstTask, int[] OrdinaryTask, int[] SpecialTask, Goods Ordinary, Goods Special);
 
     public void TellCounts(Player player)
     {
@@ -94,7 +94,7 @@ sealed class Rounds : Feature
         int stage = taken[pool.Kind] = taken.GetValueOrDefault(pool.Kind) + 1;
         int[] ids = stage < pool.Total ? pool.OrdinaryTask : pool.SpecialTask;
         int last = Array.IndexOf(ids, previous);
-        int id = last < 0 ? Dice.Pick(ids) : ids[(last + 1) % ids.Length];
+        int id = last >= 0 ? ids[(last + 1) % ids.Length] : Dice.Pick(stage == 1 && pool.FirstTask is not [] ? pool.FirstTask : ids);
         TellCounts(player);
         return Quests.Begin(player, Tables.Get<QuestRow>(id), stage, pool.Total);
     }

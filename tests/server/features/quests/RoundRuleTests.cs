@@ -94,6 +94,23 @@ public sealed class RoundRuleTests
         });
     }
 
+    [Fact]
+    public void The_porter_begins_with_a_crate_that_is_near_the_way_into_the_oasis()
+    {
+        const int lastCrate = 403, near = 135, days = 20;
+        using var test = new TestServer(new() { Level = 15 });
+        test.Do(test.Join(), me =>
+        {
+            var (rounds, tables) = (test.Server.Features.Get<Rounds>(), test.Server.Tables);
+            for (int day = 0; day < days; day++)
+            {
+                me.Kept<QuestBook>().Taken.Clear();
+                var (scene, at) = tables.Get<QuestRow>(rounds.Next(me, tables.Get<QuestRow>(lastCrate), new() { Total = 5 })!.Id).Work;
+                Assert.InRange((at - tables.Get<SceneRow>(scene).Start).Length(), 0, near);
+            }
+        });
+    }
+
     /// <summary>They strike whoever comes that near, and his hands are at the lid.</summary>
     [Fact]
     public void No_crate_lies_before_foes_who_are_far_above_the_youngest_who_look_for_it()
