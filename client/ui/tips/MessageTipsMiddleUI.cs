@@ -25,7 +25,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
 
     static bool IsDefeatShown => !IsWindowOpen && Screens.GetUIObject(EnumUIType.ReviveUI) != null;
 
-    /// <summary>What the player gains would lie over the words that he reads.</summary>
+    /// <summary>News and gains would lie over the words that he reads.</summary>
     static bool IsStoryTold => CinemaManager.HasScreen
         || Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
         || Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) != null;
@@ -63,7 +63,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
         _hudAchieve.Waits = IsStoryTold || IsDefeatShown || LoadingManager.IsShowing || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null;
         bool isAsked = UIControlCenter.UIPanelManager.GetMsgBoxOpen();
         // How it has ended is read after the way home, and the risen power and questions stand where news do.
-        _hudGameobject.Waits = LoadingManager.IsShowing || isAsked || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
+        _hudGameobject.Waits = IsStoryTold || LoadingManager.IsShowing || isAsked || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
         (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
             : PopUps.IsShown ? (aboveChatStrip, belowPopUp)
             : isWindowOpen ? (alongWindow, belowWindow)

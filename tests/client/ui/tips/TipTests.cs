@@ -234,12 +234,14 @@ public sealed class TipTests : IDisposable
             UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>().Select(row => MathF.Round(row.Node.Position.Y));
     }
 
-    [Fact]
-    public void What_he_gains_while_a_story_is_told_shows_right_after_it()
+    [Theory]
+    [InlineData(EnumMessageTipsChannel.AchieveReward)]
+    [InlineData(EnumMessageTipsChannel.Middle)]
+    public void Gains_and_news_that_come_while_a_story_is_told_show_right_after_it(EnumMessageTipsChannel channel)
     {
         var page = new MissionSubtitleUI.MissionSubititleParam("…", 20, null);
         UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_MissionSubtitleUI, uiObjParams: page);
-        Tell("gain", EnumMessageTipsChannel.AchieveReward);
+        Tell("gain", channel);
         game.Frames(60);
         Assert.Equal(0, Brightness());
         UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_MissionSubtitleUI);
