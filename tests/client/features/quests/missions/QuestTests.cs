@@ -36,7 +36,7 @@ public class QuestTests
         game.ClickTracker();
         var talk = game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI);
         game.Pass(seconds: 3);
-        Assert.Contains($"You are awake, {TestGame.Name}.", talk.Says("Label_npcWords"));
+        Assert.Contains($"You have brought the flame, {TestGame.Name}.", talk.Says("Label_npcWords"));
         game.Click(talk, "Skip_Button");
         game.Until(() => MissionSubtitleUI.IsOpen);
         var stood = game.Me.Position;
@@ -427,10 +427,10 @@ public class QuestTests
             game.ClickAt(new(0, -100, 0));
             game.Pass(.3f);
         }
-        Assert.True(TestGame.Reads("You are awake"));
+        Assert.True(TestGame.Reads("You have brought the flame"));
         game.Pass(1);
         game.ClickAt(new(0, -100, 0));
-        Assert.False(TestGame.Reads("You are awake"));
+        Assert.False(TestGame.Reads("You have brought the flame"));
     }
 
     [Fact]
