@@ -104,6 +104,37 @@ public sealed class FigureTests : IDisposable
         Assert.InRange(slips.Order().ElementAt(slips.Count / 2) / speed, 0, .2f);
     }
 
+    [Theory]
+    [InlineData("horse")]
+    [InlineData("camel_saddled")]
+    [InlineData("wolf_mount")]
+    public void A_riders_long_robe_hangs_no_lower_than_the_belly_and_his_name_stands_above_him(string mount)
+    {
+        const float graze = .05f;
+        var steed = models.Make(mount);
+        var rider = models.Make("Outfit_moon_M", steed.Get<Animator>()!.Point((int)EStickBone.Horse));
+        foreach (var (act, below) in new[] { ("ride", "idle"), ("rideRun", "run") })
+        {
+            rider.Get<Animator>()!.Play(act);
+            steed.Get<Animator>()!.Play(below);
+            for (int moment = 0; moment < 20; moment++)
+            {
+                Runtime.Frame(.1f);
+                float hem = Heights(rider, "skirtF", "skirtB", "skirtL", "skirtR").Min(), belly = Heights(steed, "body").Min();
+                Assert.True(hem > belly - graze, $"{act}: the hem hangs {belly - hem:0.00} m below the belly");
+                Assert.True(steed.Get<Animator>()!.Point((int)EStickBone.Head_UI)!.Position.Y > Heights(rider, "head").Max(), act);
+            }
+        }
+
+        static IEnumerable<float> Heights(Node figure, params string[] bones)
+        {
+            var shown = figure.GetBelow<FigureRenderer>()!;
+            int[] wanted = Array.ConvertAll(bones, shown.Mesh!.Skeleton!.Find);
+            return shown.Bake().Vertices.Where((_, i) => wanted.Contains(shown.Mesh.Vertices[i].A))
+                .Select(corner => Vector3.Transform(corner.Position, shown.Node.World).Y);
+        }
+    }
+
     [Fact]
     public void Eyes_blink_now_and_then_and_stay_shut_in_death()
     {

@@ -22,7 +22,6 @@ point 0  head 0 1.60 .95
 point 10 body 0 1.05 0
 point 11 name 0 2.25 0
 point 12 name 0 1.50 0
-point 14 saddle 0 .46 -.02        # a rider's feet: his hips come to rest on the saddle
 
 skeleton hound
 body   -     0   .66  0
@@ -47,7 +46,17 @@ point 0  head 0 1.02 .80
 point 10 body 0 .70 0
 point 11 name 0 1.45 0
 point 12 name 0 1.00 0
-point 14 saddle 0 .30 -.02
+
+# Those who carry a rider: his feet belong at point 14, so that his hips rest on the saddle, and his name stands above him.
+skeleton steed
+like beast
+point 11 name 0 2.45 0
+point 14 saddle 0 .70 -.02
+
+skeleton steed-hound
+like hound
+point 11 name 0 1.65 0
+point 14 saddle 0 .54 -.02
 
 skeleton cub                     # a hound with short legs
 body   -     0   .44  0
@@ -72,4 +81,3 @@ point 0  head 0 .80 .80
 point 10 body 0 .48 0
 point 11 name 0 1.40 0
 point 12 name 0 .80 0
-point 14 saddle 0 .10 -.02

@@ -19,7 +19,7 @@ public sealed record BoneRig(string Name, Skeleton Skeleton, Vector3[] Signs, in
 /// Skeletons by name. A line is a bone: its name, the one it hangs on (or -), where its joint is at rest, and if wanted:
 /// "hangs" for limbs that bend forwards, "size S", and for cloth "lift L" and "flutter X Y Z RATE" (degrees, radians a second).
 /// "point NUMBER BONE X Y Z" is a place where things can be hung, turned as "turn X Y Z" says.
-/// "flesh BONE X Y Z X Y Z RADIUS" is a part of the body that weapons stay out of.
+/// "flesh BONE X Y Z X Y Z RADIUS" is a part of the body that weapons stay out of. "like OTHER" takes over all of a skeleton above.
 /// </summary>
 public sealed class SkeletonBook
 {
@@ -34,11 +34,18 @@ public sealed class SkeletonBook
             foreach (var line in Line.Read(source))
                 if (line.First == "skeleton") Keep(draft = new(line.Word(1, "The skeleton's name")), line);
                 else if (draft is null) throw line.Wrong("A file of skeletons starts with: skeleton NAME.");
+                else if (line.First == "like") draft.Add(Above(line));
                 else if (line.First == "point") draft.AddPoint(line);
                 else if (line.First == "flesh") draft.AddFlesh(line);
                 else draft.AddBone(line);
         }
         foreach (var (name, draft) in drafts) rigs[name] = draft.Finish();
+    }
+
+    SkeletonDraft Above(Line line)
+    {
+        string name = line.Word(1, "The other skeleton");
+        return drafts.GetValueOrDefault(name) ?? throw line.Wrong($"No skeleton above is called {name}.");
     }
 
     void Keep(SkeletonDraft draft, Line line)
@@ -62,6 +69,18 @@ sealed class SkeletonDraft(string name)
     readonly List<Rod> flesh = [];
 
     public string Name => name;
+
+    public void Add(SkeletonDraft other)
+    {
+        names.AddRange(other.names);
+        parents.AddRange(other.parents);
+        joints.AddRange(other.joints);
+        sizes.AddRange(other.sizes);
+        hanging.AddRange(other.hanging);
+        soft.AddRange(other.soft);
+        points.AddRange(other.points);
+        flesh.AddRange(other.flesh);
+    }
 
     public void AddBone(Line line)
     {
