@@ -37,7 +37,7 @@ public sealed partial class Newcomer
             else if (Screen(EnumUIType.RunBusinessSelectPathUI) is not null) Press("btnCancel");       // sells here
             else if (Screen(EnumUIType.GreatWallResultUI) is not null) Press("ok");
             else if (Screen(EnumUIType.ReviveUI) is not null) Press("safeReviveBtn");
-            else if (Press("btnQuit") || Press("btnLeave") || Press("btnStart") || HasCounted() && Press("exit")) continue;
+            else if (Press("btnQuit") || Press("btnLeave") || Press("btnStart") || HasGathered() && Press("exit")) continue;
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Health < thirstyAt) _ = Press("Potion") || Press("rightCornerControl");
             else if (isBattle && IsThere()) Charge();
@@ -49,6 +49,9 @@ public sealed partial class Newcomer
         bool IsThere() => game.Me.Place!.IsCopy || game.Me.Place.Scene.Id == scene;
 
         bool HasCounted() => Joins(activity) >= goal;
+
+        // What he leaves behind would come by mail.
+        bool HasGathered() => HasCounted() && !game.OnServer(me => me.Place!.Things.OfType<Drop>().Any(drop => drop.Owner == me.Id));
     }
 
     /// <summary>Walks towards the nearest foe as he sees him on the screen, and strikes.</summary>
