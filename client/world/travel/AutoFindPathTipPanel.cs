@@ -25,6 +25,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     public void Refresh()
     {
         label_info.Text = currentInfo = GetStrList() ?? "";
+        label_info.Node.LocalPosition = new(-label_info.PrintedSize.X / 2, 0, 0);
         (time, dotNum) = (0, 0);
     }
 

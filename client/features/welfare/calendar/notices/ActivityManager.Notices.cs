@@ -60,8 +60,8 @@ public sealed partial class ActivityManager
     {
         if (!PopUps.IsWindowWelcome) busyAt = Clock.Time;
         if (Clock.Time < busyAt + PopUps.SecondsBetween) return;
-        if (_openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId) is { IsOver: false } entry && entry.Show())
-            ShowAcitityOpenTips(row);
+        if (_openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId) is { } entry && entry.Show()
+            && !entry.EndsWithin(tipSeconds)) ShowAcitityOpenTips(row);
     }
 
     public void ShowAcitityOpenTips(ActivityPrototype? row)

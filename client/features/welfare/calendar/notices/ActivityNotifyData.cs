@@ -33,7 +33,9 @@ public sealed class ActivityNotifyData
 
     public bool IsOpen() => StartTime < Now;
 
-    public bool IsOver => Now >= EndTime;
+    public bool IsOver => EndsWithin(0);
+
+    public bool EndsWithin(int seconds) => Now + seconds * TimeSpan.MillisecondsPerSecond >= EndTime;
 
     public void SetHide() => _show = false;
 

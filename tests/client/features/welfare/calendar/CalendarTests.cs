@@ -16,10 +16,11 @@ public class CalendarTests
 
     static ActivityManager Calendar => ActivityManager.Instance;
 
-    static void AnnounceTheHunt()
+    static void AnnounceTheHunt(long secondsLeft = TimeSpan.SecondsPerHour)
     {
         long now = TimeManager.Instance.GetCurrentTime();
-        Calendar.UpdateWillOpenState(new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + TimeSpan.MillisecondsPerHour });
+        Calendar.UpdateWillOpenState(
+            new() { ActId = ClearTheRoad, StartTime = now - 1, EndTime = now + secondsLeft * TimeSpan.MillisecondsPerSecond });
     }
 
     [Fact]
@@ -50,6 +51,14 @@ public class CalendarTests
         AnnounceTheHunt();
         game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 30));
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        for (int second = 0; second < 20; second++, game.Pass(1)) Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void What_would_end_before_he_has_answered_asks_nobody_to_come()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        AnnounceTheHunt(secondsLeft: 30);
         for (int second = 0; second < 20; second++, game.Pass(1)) Assert.Null(game.Box);
     }
 
