@@ -25,9 +25,12 @@ public sealed class Controls(TestGame game)
         var targets = new List<Target>();
         foreach (var box in root.Node.GetAllBelow<HitBox>())
         {
-            var middle = box.Size == default && box.Node.Get<Widget>() is { } widget ? (widget.Min + widget.Max) / 2 : box.Centre;
-            var pixel = root.ToPixels(box.Node.ToWorld(new(middle, 0)));
-            if (IsInWindow(pixel) && Pointers.NodeAt(pixel) == box.Node) targets.Add(new(box.Node, pixel));
+            var (middle, size) = box.Size == default && box.Node.Get<Widget>() is { } widget
+                ? ((widget.Min + widget.Max) / 2, widget.Max - widget.Min) : (box.Centre, box.Size);
+            var besideLinks = middle - size * .4f;
+            var pixels = new[] { middle, besideLinks }.Select(place => root.ToPixels(box.Node.ToWorld(new(place, 0))));
+            if (pixels.Where(pixel => IsInWindow(pixel) && Pointers.NodeAt(pixel) == box.Node).ToList() is [var free, ..])
+                targets.Add(new(box.Node, free));
         }
         return targets;
     }
