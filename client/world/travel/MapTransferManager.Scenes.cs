@@ -153,10 +153,18 @@ public sealed partial class MapTransferManager
         ActionQueue success = new(), failure = new();
         failure.QueueAction(EndEffect, effect);
         success.QueueAction(EndEffect, effect);
-        success.QueueAction(SendMsgToServerChangeScene, there.PrototypeId, callback);
+        success.QueueAction(Depart, there.PrototypeId, callback);
         string caption = Lang.Go_To_Map.With(there.Name);
         SmallProgressManager.Instance.ShowSmallProgress(secondsToFly, new(caption), success, failure,
             EnumUIType.Panel_SmallProgress, hideAll: true, isReplace: true);
+    }
+
+    /// <summary>The journey would tear away what he has opened meanwhile: his quest's run sets out anew after it.</summary>
+    void Depart(int sceneId, Action<bool>? callback)
+    {
+        var quests = MissionManager.Instance;
+        if (quests.IsUnderWay && quests.WaitsForWindows(quests.GetMissionInfo(quests.CurRuningMissionId)!)) return;
+        SendMsgToServerChangeScene(sceneId, callback);
     }
 
     void EndEffect(long handle)

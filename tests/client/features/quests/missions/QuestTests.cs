@@ -360,15 +360,21 @@ public class QuestTests
     }
 
     [Theory]
-    [InlineData(1, first)]
-    [InlineData(20, liquorice)]
-    public void The_next_quest_neither_talks_over_the_window_that_he_uses_nor_flies_off_and_closes_it(int level, int quest)
+    [InlineData(1, first, false)]
+    [InlineData(20, liquorice, false)]
+    [InlineData(20, liquorice, true)]
+    public void The_next_quest_neither_talks_over_the_window_that_he_uses_nor_flies_off_and_closes_it(int level, int quest, bool setsOut)
     {
         using var game = Start(level);
         if (Missions.GetMissionInfo(quest) is null) game.Give(quest);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        if (!setsOut) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
         Missions.SetIsAutoMission(true);
         Missions.AutoExecuteMissionDungonNotLeave(Missions.GetMissionInfo(quest));
+        if (setsOut)
+        {
+            game.Until(static () => MapTransferManager.Instance.SmallProgressState);
+            UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        }
         game.Pass(seconds: 15);
         Assert.Equal((true, false, GuideGame.City),
             (IsOpen(EnumUIType.ShopUI), IsOpen(EnumUIType.Panel_MissionDialogueUI), SceneParamManager.Instance.SceneId));
