@@ -25,15 +25,15 @@ public sealed class MissionAndTeamControl : Component
         quests.onClick.Add(OnQuestTab);
         this.Listen(NotificationNames.MAINUI_SHOWBUTTONGROUP, ShowForGuide);
         team.onClick.Add(OnTeamTab);
-        this.Listen(NotificationNames.MISSION_GETOTHER, ShowQuests);
-        this.Listen(NotificationNames.TEAM_JOIN, () => _tabGroup.OnTabClick(team));
+        this.Listen(NotificationNames.MISSION_GETOTHER, () => Show(quests));
+        this.Listen(NotificationNames.TEAM_JOIN, () => Show(team));
         this.Follow(RefreshTeamTab, NotificationNames.REFRESH_TEAM_DATA, NotificationNames.TEAM_REFRESH_APPLAY_LIST);
     }
 
     /// <summary>On the tab that is selected already, this would count as a click, and his next one would open no window.</summary>
-    void ShowQuests()
+    void Show(UITab tab)
     {
-        if (!quests.selected) _tabGroup.OnTabClick(quests);
+        if (!tab.selected) _tabGroup.OnTabClick(tab);
     }
 
     void ShowForGuide(Notification notification)

@@ -340,17 +340,19 @@ public class GuideTests
         Assert.NotNull(Node.FindComponent<MissionUI>());
     }
 
-    [Fact]
-    public void Quests_that_show_themselves_swallow_no_click_on_their_tab()
+    [Theory]
+    [InlineData("QuestTab", NotificationNames.MISSION_GETOTHER, EnumUIType.Panel_MissionMainUI)]
+    [InlineData("TeamTab", NotificationNames.TEAM_JOIN, EnumUIType.theTeamUI)]
+    public void A_page_that_shows_itself_swallows_no_click_on_its_tab(string name, string comes, EnumUIType window)
     {
         using var game = QuestGame.Start(level: 20);
-        var tab = Button("QuestTab");
-        for (int clicks = 0; clicks < 2 && !IsOpen(EnumUIType.Panel_MissionMainUI); clicks++) ClickOn(tab);
+        var tab = Button(name);
+        for (int clicks = 0; clicks < 2 && !IsOpen(window); clicks++) ClickOn(tab);
         UIControlCenter.UIManager.CloseAllMutexUI();
         game.Pass(seconds: 1);
-        MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
+        MessageController.Instance.SendNotification(comes);
         ClickOn(tab);
-        Assert.True(IsOpen(EnumUIType.Panel_MissionMainUI));
+        Assert.True(IsOpen(window));
 
         void ClickOn(Node node)
         {
