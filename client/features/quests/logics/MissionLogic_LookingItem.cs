@@ -35,7 +35,7 @@ public sealed class MissionLogic_LookingItem : MissionFightLogic
     {
         if (quest.ServerStatus == Complete) Refresh(quest);
         else if (GetMissionStatus(quest) == Complete || quest.table_Mission.notCompletePosition.Length > 0)
-            MovePosition(quest, isSelect: true);
+            MovePosition(quest, isSelect: false);
         else MoveEndCallFunc(quest, null);
     }
 
@@ -48,7 +48,11 @@ public sealed class MissionLogic_LookingItem : MissionFightLogic
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
     {
         var row = quest.table_Mission;
-        if (GetMissionStatus(quest) != NotComplete || row.underwayNpcId > 0) return;
+        if (GetMissionStatus(quest) != NotComplete || row.underwayNpcId > 0)
+        {
+            if (entity is not null && !Missions.WaitsForWindows(quest)) TargetManager.Instance.SelectTarget(entity);
+            return;
+        }
         if (GetCostList(row.completeParams) is [var first, ..] && int.TryParse(row.taskItem, out int function))
             ItemHelper.JumpToOrigin(function, first.ID);
         else if (row.notCompletePosition.Length > 0) Fight(quest, static foe => foe.EntityBid == EnumBID.Monster);

@@ -382,6 +382,23 @@ public class QuestTests
         game.PlayUntil(() => IsOpen(EnumUIType.Panel_MissionDialogueUI) || SceneParamManager.Instance.SceneId != GuideGame.City);
     }
 
+    [Fact]
+    public void To_whom_he_brings_something_speaks_when_he_has_closed_the_window_that_he_has_opened_on_the_way()
+    {
+        const int pelts = 128, pelt = 111307;
+        using var game = Start(level: 26);
+        game.OnServer(me => me.Trade(get: Goods.Item(pelt, 3)));
+        game.Give(pelts);
+        game.GoTo(1003, 85, 150);
+        Missions.AutoExecuteMission(pelts, tranShowTip: true);
+        game.Pass(seconds: 1);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
+        game.Pass(seconds: 10);
+        Assert.False(IsOpen(EnumUIType.Panel_NPCDialogueUI));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
+        game.PlayUntil(() => IsOpen(EnumUIType.Panel_NPCDialogueUI));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
