@@ -69,6 +69,14 @@ public sealed class TeamVotes : Feature
     [On]
     void Leave(Player player, LeftTeam deed) => Drop(deed.Team, player);
 
+    /// <summary>His journey has closed the question.</summary>
+    [On]
+    void Arrive(Player player, Entered deed)
+    {
+        if (!player.IsResident && Get<Teams>().Of(player) is { } team && votes.TryGetValue(team, out var vote)
+            && !vote.Agreed.Contains(player)) Drop(team, player);
+    }
+
     static bool IsCarried(Team team, Vote vote) => team.Members.TrueForAll(vote.Agreed.Contains);
 
     void Drop(Team team, Player? because)

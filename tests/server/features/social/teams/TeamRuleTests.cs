@@ -314,6 +314,16 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Who_travels_on_instead_of_answering_has_refused()
+    {
+        Join(mo);
+        lin.Hear(new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 });
+        server.Do(mo, me => me.Enter(oasis));
+        mo.Hear(new CGEnterSceneOk { Flag = 1 });
+        Assert.Contains(lin.Hear().OfType<GCConfirmResult>().Last().confirmInfoList, answer => (answer.PlayerID, answer.IsAgree) == (mo.Id, 0));
+    }
+
+    [Fact]
     public void Nobody_is_asked_into_a_dungeon_out_of_another()
     {
         Join(mo);
