@@ -113,17 +113,11 @@ public sealed class FigureTests : IDisposable
         const float graze = .05f;
         var steed = models.Make(mount);
         var rider = models.Make("Outfit_moon_M", steed.Get<Animator>()!.Point((int)EStickBone.Horse));
-        foreach (var (act, below) in new[] { ("ride", "idle"), ("rideRun", "run") })
+        foreach (string act in Ride(rider, steed))
         {
-            rider.Get<Animator>()!.Play(act);
-            steed.Get<Animator>()!.Play(below);
-            for (int moment = 0; moment < 20; moment++)
-            {
-                Runtime.Frame(.1f);
-                float hem = Heights(rider, "skirtF", "skirtB", "skirtL", "skirtR").Min(), belly = Heights(steed, "body").Min();
-                Assert.True(hem > belly - graze, $"{act}: the hem hangs {belly - hem:0.00} m below the belly");
-                Assert.True(steed.Get<Animator>()!.Point((int)EStickBone.Head_UI)!.Position.Y > Heights(rider, "head").Max(), act);
-            }
+            float hem = Heights(rider, "skirtF", "skirtB", "skirtL", "skirtR").Min(), belly = Heights(steed, "body").Min();
+            Assert.True(hem > belly - graze, $"{act}: the hem hangs {belly - hem:0.00} m below the belly");
+            Assert.True(steed.Get<Animator>()!.Point((int)EStickBone.Head_UI)!.Position.Y > Heights(rider, "head").Max(), act);
         }
 
         static IEnumerable<float> Heights(Node figure, params string[] bones)
@@ -132,6 +126,47 @@ public sealed class FigureTests : IDisposable
             int[] wanted = Array.ConvertAll(bones, shown.Mesh!.Skeleton!.Find);
             return shown.Bake().Vertices.Where((_, i) => wanted.Contains(shown.Mesh.Vertices[i].A))
                 .Select(corner => Vector3.Transform(corner.Position, shown.Node.World).Y);
+        }
+    }
+
+    [Theory]
+    [InlineData("horse")]
+    [InlineData("camel_saddled")]
+    [InlineData("wolf_mount")]
+    public void The_legs_of_a_slender_rider_show_on_both_flanks(string mount)
+    {
+        var steed = models.Make(mount);
+        var rider = models.Make("ChangGong_F_1", steed.Get<Animator>()!.Point((int)EStickBone.Horse));
+        foreach (string act in Ride(rider, steed))
+            foreach (var (side, leg) in new[] { (-1, 'L'), (1, 'R') })
+            {
+                var calf = (rider.Get<Animator>()!.FindBone($"shin{leg}")!.Position + rider.Get<Animator>()!.FindBone($"foot{leg}")!.Position) / 2;
+                var look = new Ray(calf with { X = side * 3 }, Vector3.UnitX * -side);
+                float depth = Distance(rider, look) - Distance(steed, look);
+                Assert.True(depth < 0, $"{act}: the calf {leg} is {depth:0.00} m deep in the flank");
+            }
+
+        static float Distance(Node figure, in Ray look)
+        {
+            var shown = figure.GetBelow<FigureRenderer>()!;
+            var mesh = shown.Bake();
+            foreach (ref var corner in mesh.Vertices.AsSpan()) corner.Position = Vector3.Transform(corner.Position, shown.Node.World);
+            return new TriangleTree(mesh).Meet(look, 6) ?? 6;
+        }
+    }
+
+    /// <summary>Twenty moments at rest, and twenty at a gallop.</summary>
+    static IEnumerable<string> Ride(Node rider, Node steed)
+    {
+        foreach (var (act, below) in new[] { ("ride", "idle"), ("rideRun", "run") })
+        {
+            rider.Get<Animator>()!.Play(act);
+            steed.Get<Animator>()!.Play(below);
+            for (int moment = 0; moment < 20; moment++)
+            {
+                Runtime.Frame(.1f);
+                yield return act;
+            }
         }
     }
 

@@ -56,7 +56,7 @@ point 14 saddle 0 .70 -.02
 skeleton steed-hound
 like hound
 point 11 name 0 1.65 0
-point 14 saddle 0 .54 -.02
+point 14 saddle 0 .54 -.10
 
 skeleton cub                     # a hound with short legs
 body   -     0   .44  0
