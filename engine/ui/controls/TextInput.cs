@@ -179,6 +179,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
     {
         var all = Node.GetAbove<Panel>()?.Node.GetAllBelow<TextInput>() ?? [this];
         var next = all[(all.IndexOf(this) + direction + all.Count) % all.Count];
+        if (next == this) return;       // the next letter would overwrite all
         next.SelectAll();
         Focus.Set(next);
     }

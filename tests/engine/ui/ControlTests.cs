@@ -199,6 +199,17 @@ public class ControlTests : UITest
     }
 
     [Fact]
+    public void Tab_in_an_only_field_leaves_its_line_to_be_written_on()
+    {
+        var (input, _) = Field();
+        Click(0, 0);
+        Type("hello");
+        Strike(Key.Tab);
+        Type("!");
+        Assert.Equal("hello!", input.Value);
+    }
+
+    [Fact]
     public void Numbers_passwords_and_long_lines_show_what_they_should()
     {
         var (input, label) = Field();
