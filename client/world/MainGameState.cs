@@ -19,6 +19,7 @@ public sealed class MainGameState : GameState
 
     public override void OnUpdate(float deltaTime)
     {
+        AutoFindPathTipPanel.ProcessShow();
         time -= deltaTime;
         if (time > 0) return;
         time = NetManager.heartbeatTime;

@@ -16,7 +16,7 @@ public sealed class HangUpButton : Component
     static void OnHangupButtonClicked()
     {
         Pointers.ActOnce();     // a second click would switch it back
-        Manager.SetState(!Manager.IsHangUp, isOwnWish: true);
+        Manager.SetState(!Manager.IsHangUp);
     }
 
     static void OnHangupLongPress()

@@ -10,8 +10,8 @@ public sealed partial class HangUpManager
     bool IsLeftAlone(BaseEntity foe) =>
         Has(HangUpPrototype.OtherSettingType.DonotAttackBoss) && IsInTheOpen
         && foe != Targets.curTarget && EntityManager.User?.IsInBattle(foe.entityId) != true && IsBesideBoss(foe)
-        && (Targets.ExtraSelectTargetFilter is not { } isWanted || EntityManager.Instance.GetNearestEntity(foe.position,
-            other => isWanted(other) && Targets.TargetInRange(startPos, other, range) && !IsBesideBoss(other)) is not null);
+        && (Targets.ExtraSelectTargetFilter is not { } isWanted
+            || Targets.NearestFoe(startPos, other => isWanted(other) && IsNear(other) && !IsBesideBoss(other)) is not null);
 
     static bool IsBesideBoss(BaseEntity foe) => EntityManager.Instance.GetNearestEntity(foe.position, IsWildBoss) is { } boss
         && Targets.TargetInRange(foe.position, boss, bossSight);
@@ -25,9 +25,8 @@ public sealed partial class HangUpManager
     /// <summary>Else he would wonder why nothing happens.</summary>
     void TellOfBoss()
     {
-        if (!IsHangUp || Targets.curTarget is not null || EntityManager.User is not { IsDeath: false } user) return;
-        var spared = EntityManager.Instance.GetNearestEntity(user.position, foe => Targets.TargetInRange(startPos, foe, range)
-            && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy) && IsLeftAlone(foe));
-        if (spared is not null) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_BossIsNear);
+        if (IsHangUp && Targets.curTarget is null && EntityManager.User is { IsDeath: false }
+            && Targets.NearestFoe(startPos, foe => IsNear(foe) && IsLeftAlone(foe)) is not null)
+            MessageTipsManager.ShowMessage(LangStringDefine.HangUp_BossIsNear);
     }
 }

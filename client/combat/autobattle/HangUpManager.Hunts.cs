@@ -1,7 +1,7 @@
 /// <summary>Leads the player to the next foes of the place, where the auto-battle begins.</summary>
 public sealed partial class HangUpManager
 {
-    static readonly Action<EventArgsAStarFind> fightOn = static _ => Instance.SetState(true, isOwnWish: true);
+    static readonly Action<EventArgsAStarFind> fightOn = static _ => Instance.SetState(true);
 
     /// <summary>Metres from a foe at which he stops. Who shoots doesn't walk up to its feet.</summary>
     public static float Reach
@@ -18,17 +18,14 @@ public sealed partial class HangUpManager
     public void GoToFoes()
     {
         if (EntityManager.User is not { } user) return;
-        var foe = EntityManager.Instance.GetNearestEntity(user.position, entity => entity is NPCEntity
-            && TargetManager.TargetTypeIsRight(user, entity, ESkillTargetType.Enemy) && !IsBesideBoss(entity) && !IsGivenUp(entity));
+        var foe = Targets.NearestFoe(user.position, foe => foe is NPCEntity && !IsBesideBoss(foe) && !IsGivenUp(foe));
         if ((foe?.position ?? CampBeyond(user.position)) is { } place)
             MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, place, fightOn, Reach);
     }
 
     /// <summary>How a walk ends that he begins now. It breaks the auto-battle off, which goes on at the goal if that lies in a battle.</summary>
-    public Action<EventArgsAStarFind>? AtGoal => SceneParamManager.Instance.IsInstance && (IsHangUp || IsOnHisWay) ? fightOn : null;
-
-    static bool IsOnHisWay => AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal }
-        && goal.ActionCallback == fightOn;
+    public Action<EventArgsAStarFind>? AtGoal =>
+        SceneParamManager.Instance.IsInstance && (IsHangUp || MapTransferManager.Goal?.ActionCallback == fightOn) ? fightOn : null;
 
     static Vector3? CampBeyond(Vector3 here) =>
         BeyondSight(here).FirstOrDefault(static row => NPCPrototype.Of(row.NPCID) is { MonsterAttrId: > 0, MonsterType: 0 })?.BirthPositon;

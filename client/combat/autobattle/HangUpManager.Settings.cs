@@ -38,7 +38,7 @@ public sealed partial class HangUpManager
         InitSkillStateInfo();
         WatchDrugs();
         CheckRedPoint();
-        if (!IsHangUp && Store.GetInt(GetPlayerPrefsKey()) == 1) SetState(true, isOwnWish: true);
+        if (!IsHangUp && Store.GetInt(GetPlayerPrefsKey()) == 1) SetState(true);
     }
 
     public IReadOnlyList<int> GetTypeParams(SettingType kind) => kind switch

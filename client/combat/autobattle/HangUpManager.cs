@@ -17,6 +17,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     float _curTime, hasStood;
     int lull;
 
+    /// <summary>Whether the hunt still lasts into which he was led; none while he fights on his own account.</summary>
+    Func<bool>? hunt;
+
     public bool IsHangUp { get; private set; }
 
     /// <summary>No foe has been near for a while.</summary>
@@ -28,17 +31,23 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Where his captain began the auto-battle.</summary>
     public Vector3 teamStartPos { get; set; }
 
-    /// <summary>One who follows his captain fights only when the captain does, and nobody goes to a fight from the wardrobe.</summary>
-    public static bool MayFight => !EntityManager.Instance.UserIsDressing
+    /// <summary>A follower fights only when his captain does, and nobody goes to a fight from the wardrobe, or while a script walks him.</summary>
+    public static bool MayFight => !EntityManager.Instance.UserIsDressing && EntityManager.User is not { IsLedByScript: true }
         && (!TeamModule.Follows || FollowDirector.Instance.GetCurrentCommond() == EnumCommondType.Attack);
 
     static bool IsInTheOpen => SceneParamManager.Instance.EquipType(EnumSceneType.None);
 
     public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
 
+    /// <summary>The player's own fight outlasts the game.</summary>
+    public void SetState(bool on) => SetState(on, null, null);
+
+    /// <summary>A quest, a treasure, his captain or the place leads him into a fight. It ends with its reason, or with the scene.</summary>
+    /// <param name="isFoe">None when he takes on whoever comes.</param>
+    public void Hunt(TargetManager.DelegateSelectTargetFilter? isFoe, Func<bool> lasts) => SetState(true, isFoe, lasts);
+
     /// <summary>Who rises by himself where he fell fights on: his death doesn't switch it off.</summary>
-    /// <param name="isOwnWish">It outlasts the game. The fight of a quest ends with the quest's run.</param>
-    public void SetState(bool on, bool isOwnWish = false)
+    void SetState(bool on, TargetManager.DelegateSelectTargetFilter? isFoe, Func<bool>? lasts)
     {
         if (!on && EntityManager.User is { IsDeath: true })
         {
@@ -47,11 +56,11 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
                 MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
         }
         IsHangUp = on;
-        Store.SetInt(GetPlayerPrefsKey(), on && isOwnWish ? 1 : 0);
+        (hunt, Targets.ExtraSelectTargetFilter) = (lasts, isFoe);
+        Store.SetInt(GetPlayerPrefsKey(), on && lasts is null ? 1 : 0);
         if (on) StartHangup();
         TeamModule.Current?.SendTeamLeaderHangupState(on ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
-        AutoFindPathTipPanel.ProcessShow();
         UserActionListener.HangupStateChange(on);
     }
 
@@ -82,8 +91,10 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
 
     /// <summary>Who fights him is a target wherever he has come to, or he would drag him along to the next.</summary>
     public bool SelectTargetFilter(BaseEntity? entity) => TeamModule.Follows || entity is not null
-        && (Targets.TargetInRange(startPos, entity, range) || EntityManager.User?.IsInBattle(entity.entityId) == true)
+        && (IsNear(entity) || EntityManager.User?.IsInBattle(entity.entityId) == true)
         && !IsGivenUp(entity) && !IsLeftAlone(entity);
+
+    bool IsNear(BaseEntity foe) => Targets.TargetInRange(startPos, foe, range);
 
     /// <summary>Else the nearest foe, behind a wall, would keep him from all others.</summary>
     /// <param name="reach">Of the skill that he wanted to cast: he strikes a foe who comes so near by himself.</param>
@@ -96,6 +107,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Between the ticks each blow leads to the next; a tick only has to begin a fight.</summary>
     public override void On_Update(float ElapsedSeconds)
     {
+        if (hunt?.Invoke() == false) EndHunt();
         hasStood = IsHangUp && EntityManager.User is { } user && StandsFree(user) ? hasStood + ElapsedSeconds : 0;
         _curTime += ElapsedSeconds;
         if (_curTime >= _castIntervalTime)
@@ -117,6 +129,13 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         base.On_Destroy();
     }
 
+    /// <summary>Whom it has cost his life may fight on when he has risen.</summary>
+    void EndHunt()
+    {
+        (hunt, Targets.ExtraSelectTargetFilter) = (null, null);
+        if (EntityManager.User is { IsDeath: false }) Stop();
+    }
+
     void Fight()
     {
         hasStood = 0;
@@ -127,18 +146,13 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     void TellOfLull()
     {
         bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
-            && EntityManager.Instance.GetNearestEntity(startPos, foe =>
-                Targets.TargetInRange(startPos, foe, range) && TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)
-                && !BossHomeModule.Instance.IsForOthers(foe)) is null;
-        bool waited = Waits;
+            && Targets.NearestFoe(startPos, IsNear) is null;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
         if (waits) StormOn();
-        if (Waits != waited) AutoFindPathTipPanel.ProcessShow();
         if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 
     /// <summary>He neither strikes nor is on his way.</summary>
-    static bool StandsFree(UserEntity user) =>
-        user.CanCastSkill() && AIController.Instance.GetAIPathState(user.entityId) != EPathState.Finding;
+    static bool StandsFree(UserEntity user) => user.CanCastSkill() && !user.IsFindingPath;
 }

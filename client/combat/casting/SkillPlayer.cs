@@ -137,9 +137,8 @@ public abstract class SkillPlayer(CharacterEntity entity)
     /// <summary>Who strikes somebody gives up the way that he was on.</summary>
     void EndWalk()
     {
-        if (AIController.Instance.GetAIPathState(_selfEntity.entityId) != EPathState.Finding) return;
-        AIController.Instance.StopAIAction(_selfEntity.entityId);
-        if (_selfEntity is UserEntity) AutoFindPathTipPanel.ProcessShow();
+        if (AIController.Instance.GetAIPathState(_selfEntity.entityId) == EPathState.Finding)
+            AIController.Instance.StopAIAction(_selfEntity.entityId);
     }
 
     void Send(int id, BaseEntity target, List<long> targets)

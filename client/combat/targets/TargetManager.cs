@@ -62,8 +62,7 @@ public sealed partial class TargetManager : Singleton<TargetManager>
         if (entityId != curTargetId) return;
         ClearTarget(entityId);
         if (EntityManager.User is not { IsDeath: false } user || MapTransferManager.Instance.MoveState == EnumTransMoveState.AfterFight) return;
-        SelectTarget(EntityManager.Instance.GetNearestEntity(user.position,
-            foe => user.IsInBattle(foe.entityId) && TargetTypeIsRight(user, foe, ESkillTargetType.Enemy)));
+        SelectTarget(NearestFoe(user.position, foe => user.IsInBattle(foe.entityId)));
     }
 
     public void ClearSelectPlayer()
@@ -101,20 +100,23 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     /// <summary>The server has marked it as one whom the player may not attack.</summary>
     public static bool IsSpared(BaseEntity entity) => entity.GetIntAttribute((int)EnumAttributeType.AttackRelation) == untouchable;
 
-    /// <summary>It has given up, and nothing hurts it on its way home. Only who selects it anew runs after it.</summary>
-    public bool IsLetGo(BaseEntity entity) =>
-        entity.entityId != curTargetId && entity.GetIntAttribute((int)EnumAttributeType.DivineShield) > 0;
+    /// <summary>On its way home nothing hurts it, or it is somebody else's boss: he strikes it only if he has selected it himself.</summary>
+    public bool IsLetGo(BaseEntity entity) => entity.entityId != curTargetId
+        && (entity.GetIntAttribute((int)EnumAttributeType.DivineShield) > 0 || BossHomeModule.Instance.IsForOthers(entity));
+
+    /// <summary>Whom he may strike by himself; whoever leads him narrows it with the filter.</summary>
+    public BaseEntity? NearestFoe(Vector3 from, TargetFilterHandler? filter = null) => EntityManager.Instance.GetNearestEntity(from,
+        foe => TargetTypeIsRight(EntityManager.User, foe, ESkillTargetType.Enemy) && !IsLetGo(foe) && filter?.Invoke(foe) != false);
 
     public bool TargetInRange(Vector3 source, BaseEntity? entity, float range) =>
         entity is not null && CommonMathUtils.DistanceRejectY(source, entity.position) <= range;
 
-    /// <summary>The selected one if the filter takes it, else the nearest that it takes, but nobody else's boss.</summary>
+    /// <summary>The selected one if the filter takes it, else the nearest that it takes.</summary>
     public BaseEntity? SelectMainTarget(BaseEntity? source, TargetFilterHandler? filter)
     {
         if (source is null) return null;
         if (curTarget is { } selected && Lives(selected) && filter?.Invoke(selected) == true) return selected;
-        return EntityManager.Instance.GetNearestEntity(source.position,
-            entity => filter?.Invoke(entity) != false && !BossHomeModule.Instance.IsForOthers(entity));
+        return EntityManager.Instance.GetNearestEntity(source.position, filter);
     }
 
     /// <summary>Whom a cast reaches, nearest first. The main target is always among them.</summary>

@@ -14,7 +14,6 @@ public sealed class FollowDirector : Singleton<FollowDirector>
         if (Following is null) _director.AddCommand(new FollowCommand(), excute: false);
         Following!.followEntityId = entityId;
         _director.PlayOnce();
-        AutoFindPathTipPanel.ProcessShow();
     }
 
     public bool IsFollowEntity(long entityId) => Following?.followEntityId == entityId;
@@ -41,11 +40,7 @@ public sealed class FollowDirector : Singleton<FollowDirector>
 
     public EnumCommondType GetCurrentCommond() => _director.GetCurrentCommond();
 
-    public void Clear()
-    {
-        _director.Clear();
-        AutoFindPathTipPanel.ProcessShow();
-    }
+    public void Clear() => _director.Clear();
 
     public override void On_Update(float ElapsedSeconds) => _director.On_Update(ElapsedSeconds);
 }

@@ -14,7 +14,6 @@ public sealed class FollowManager : Singleton<FollowManager>
     {
         if (src is null || dest is null) return;
         (_followComponent[src.entityId] = GetFollowComponent(src.entityId) ?? FollowComponent.Create(src)!).Follow(dest);
-        if (src.GetEntityType() == EEntityType.User) AutoFindPathTipPanel.ProcessShow();
     }
 
     public FollowComponent? GetFollowComponent(long entityId) => _followComponent.GetValueOrDefault(entityId);
@@ -30,7 +29,6 @@ public sealed class FollowManager : Singleton<FollowManager>
     {
         ReleaseFollow(entityId);
         LogCtrl.Debug("{0} follows nobody any more", entityId);
-        AutoFindPathTipPanel.ProcessShow();
     }
 
     /// <summary>Only if it is this one whom he follows.</summary>

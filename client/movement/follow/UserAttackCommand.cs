@@ -11,6 +11,6 @@ public sealed class UserAttackCommand : ICommand
 
     public void Excute()
     {
-        if (!HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
+        if (!HangUpManager.Instance.IsHangUp) HangUpManager.Instance.Hunt(null, static () => TeamModule.Follows);
     }
 }

@@ -54,7 +54,6 @@ public sealed partial class PlayerModule
         if (EntityManager.User is not { } user) return;
         AIController.Instance.StopAIAction(user.entityId);
         user.ForceMoveTo(ToVector3(message.StopPos));
-        AutoFindPathTipPanel.ProcessShow();
     }
 
     static void HandleEntityDirChange(GCChangeDirection message)

@@ -29,7 +29,6 @@ public sealed class SmallProgressManager : Singleton<SmallProgressManager>
         StopSmallProgressWithType(type, false);
         var progress = new SmallProgress();
         if (!progress.InitialSmallProgress(time, data, actionSucceed, actionFail, type)) return;
-        AutoFindPathTipPanel.ProcessShow();     // he stands still now
         mapProgress[type] = progress;
         progress.Start();
     }

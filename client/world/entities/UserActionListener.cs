@@ -11,11 +11,7 @@ public static class UserActionListener
     public static void ListenControlJoyStickBegin(UserEntity user)
     {
         PushJoy = true;
-        MissionManager.Instance.StopAllMissionLogic(isPause: false);
-        AIController.Instance.StopAIAction(user.entityId);
-        AutoFindPathTipPanel.ProcessShow();
-        SmallProgressManager.Instance.StopSmallProgress(false);
-        MapTransferManager.Instance.StopAutoFind();
+        EndWays();
         MapManager.Instance.ClearPathList();
         RunBusinessManager.Instance.PauseFlowCar();
     }
@@ -122,7 +118,7 @@ public static class UserActionListener
         if (MapTransferManager.Instance.SmallProgressState && !MissionManager.Instance.IsUnderWay)
             MessageTipsManager.ShowMessage(LangStringDefine.FlightBrokenOff);
         SmallProgressManager.Instance.StopSmallProgress(false);
-        MissionManager.Instance.ResumeAfterShove();
+        MissionManager.Instance.ReceiveAutoMission();       // if the run is still on, the step wasn't his own
     }
 
     static void StrikeBack(BaseEntity attacker)
@@ -137,10 +133,18 @@ public static class UserActionListener
     /// <summary>Ends all that the game does for him by itself.</summary>
     static void StopAutomatics()
     {
-        MissionManager.Instance.StopAllMissionLogic(isPause: false);
-        AIController.Instance.StopAIAction(EntityManager.UserId);
+        EndWays();
         HangUpManager.Instance.Stop();
         TreasureMapManager.Instance.StopTreasure();
+    }
+
+    /// <summary>
+    /// He steers himself, or follows his captain: that ends all ways on which the game leads him. His auto-battle goes on where he lets the
+    /// stick go.
+    /// </summary>
+    public static void EndWays()
+    {
+        MissionManager.Instance.StopAllMissionLogic(isPause: false);
         SmallProgressManager.Instance.StopSmallProgress(false);
         MapTransferManager.Instance.StopAutoFind();
     }

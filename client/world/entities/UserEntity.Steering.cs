@@ -28,6 +28,8 @@ public sealed partial class UserEntity
         return !IsDressing && !TeamModule.Follows;
     }
 
+    public bool IsLedByScript => !_controllerOn;
+
     public void SetControllerOnOff(bool on) => _controllerOn = on;
 
     public void OnJoyStickMoveBegin()
@@ -69,7 +71,6 @@ public sealed partial class UserEntity
         skillPlayer.ClearCachePos();
         if (logicStateMgr?.IsInFightState() != true && !skillPlayer.IsHeld) return AIController.Instance.DoMove<T>(this, pos, offset, param);
         skillPlayer.SetMovePosition(pos);
-        logicStateMgr?.ForgetNextState();        // a quest that fought for him has asked for rest, and he wouldn't go
         return false;
     }
 

@@ -66,7 +66,6 @@ public sealed partial class SceneModule
         foreach (var screen in leftBehind) Screens.CloseUI(screen);
         AIController.Instance.StopAllAIAction();
         EntityManager.User?.skillPlayer.ClearCachePos();
-        AutoFindPathTipPanel.ProcessShow();
         EntityManager.Instance.RemoveAllCharacter();
         ShowSkillRange.Instance.On_Destroy();
         PoolManager.Instance.Clear();

@@ -13,15 +13,7 @@ public sealed partial class SceneParamManager : Singleton<SceneParamManager>
     public SceneMapPrototype? CurrentPrototype { get; private set; }
 
     /// <summary>The fight here is decided, in a dungeon or any other copy: no foe comes any more, and leaving needs no question.</summary>
-    public bool DungeonIsOver
-    {
-        get;
-        set
-        {
-            field = value;
-            AutoFindPathTipPanel.ProcessShow();     // auto-battle stands still there
-        }
-    }
+    public bool DungeonIsOver { get; set; }
 
     public int SceneId => CurrentPrototype?.PrototypeId ?? 0;
 

@@ -72,8 +72,6 @@ public sealed class LogicStateManager(CharacterEntity entity)
         return (LogicStateFight)GetState(Fight)!;
     }
 
-    public void ForgetNextState() => nextStateType = None;
-
     /// <summary>The acts of a skill are over.</summary>
     public void ProcessMessage()
     {

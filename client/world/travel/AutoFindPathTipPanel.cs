@@ -11,13 +11,14 @@ public sealed class AutoFindPathTipPanel : BaseUI
     int dotNum;
     string currentInfo = "";
 
-    /// <summary>Call whenever moving by itself may have begun or ended.</summary>
+    /// <summary>In each frame.</summary>
     public static void ProcessShow()
     {
-        var screens = Screens;
-        if (GetStrList() is null) screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
-        else if (screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is { } open) open.Refresh();
-        else screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
+        string? now = GetStrList();
+        if (now is null) Screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        else if (Screens.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel) is not { } open)
+            Screens.OpenUI(EnumUIType.AutoFindPathTipPanel);
+        else if (open.currentInfo != now) open.Refresh();
     }
 
     public override void OnLoad() => Refresh();
@@ -40,12 +41,14 @@ public sealed class AutoFindPathTipPanel : BaseUI
     /// <summary>Says why he moves; none when he doesn't by itself.</summary>
     static string? GetStrList()
     {
+        if (CinemaManager.HasScreen) return null;
         if (TeamModule.Follows) return Lang.AutoTeamFollow;
         if (HangUpManager.Instance is { IsHangUp: true } fight && !SceneParamManager.Instance.DungeonIsOver)
             return fight.Waits ? Lang.AutoHangWaits : Lang.AutoHang;
         if (RunBusinessManager.Instance is { IsAfterCar: true } caravan)
             return caravan.Host is { } host ? Lang.Caravan_Waits.With(host.entityName) : Lang.Caravan_Following;
-        bool walks = AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
-        return walks && EntityManager.User is not { moveToAttack: true } ? Lang.AutoFindPath : null;
+        var walk = AIController.Instance.GetAction<AStarShowUIEvent>(
+            static action => action is AStarShowUIEvent { isDelete: false } && EntityManager.IsUser(action.entityId));
+        return walk?.GetPathState() == EPathState.Finding ? Lang.AutoFindPath : null;
     }
 }

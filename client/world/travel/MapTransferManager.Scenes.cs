@@ -102,7 +102,6 @@ public sealed partial class MapTransferManager
     {
         MoveState = EnumTransMoveState.None;        // a walk that still waits would break the bar off
         AIController.Instance.StopAIAction(EntityManager.UserId);
-        AutoFindPathTipPanel.ProcessShow();
         if (SceneParamManager.Instance.CurrentPrototype is not { } here || SceneMapPrototype.Of(sceneId) is not { } there) return false;
         if (showProgress && here.loadResouce != there.loadResouce) Fly(there, callback);
         else SendMsgToServerChangeScene(sceneId, callback);

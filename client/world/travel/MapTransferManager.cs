@@ -8,6 +8,9 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     Vector3 _position, setOutFrom;
     float _offsetStop;
 
+    /// <summary>Since when he could go on after a fight.</summary>
+    double calmSince;
+
     public EnumTransMoveState MoveState { get; private set; }
 
     /// <summary>Walks to a place in this scene.</summary>
@@ -67,35 +70,40 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     /// </summary>
     public void HoldWalk()
     {
-        const float calm = 1, secondsToStrikeOn = 3;        // the server takes a moment to tell that a fight has begun
-        if (_findData is not { } held || AIController.Instance.GetAction<AStarFindEvent>(IsItsWalk) is null) return;
-        MoveState = EnumTransMoveState.AfterFight;
-        RightMoment.Await(() => !Waits() || MayGoOn(), () =>
-        {
-            if (Waits()) MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
-        }, calm);
-
-        bool IsItsWalk(AStarBaseEvent action) => action is AStarFindEvent { isDelete: false } walk && walk.FindData == held;
-
-        bool Waits() => MoveState == EnumTransMoveState.AfterFight && _findData == held;
-
-        static bool MayGoOn() => EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
-            && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
+        if (Goal is { } held && held == _findData) (MoveState, calmSince) = (EnumTransMoveState.AfterFight, Clock.Time);
     }
 
-    static bool IsBusyElsewhere => HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy
-        || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
+    /// <summary>Where he is walking now, and what is to happen there.</summary>
+    public static AStarFindEventData? Goal =>
+        AIController.Instance.GetAction<AStarFindEvent>(static action => action is AStarFindEvent { isDelete: false })?.FindData;
+
+    static bool MayGoOn
+    {
+        get
+        {
+            const float secondsToStrikeOn = 3;
+            return EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
+                && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
+        }
+    }
+
+    static bool IsBusyElsewhere =>
+        HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy || EntityManager.User is { IsFindingPath: true };
 
     /// <summary>Out of a fight he mounts again, if his way is still long.</summary>
     public static void ChangeFightState(bool fights)
     {
-        if (!fights && AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is { FindData: { } goal })
-            SurfaceManager.OnMount(goal.Position);
+        if (!fights && Goal is { } goal) SurfaceManager.OnMount(goal.Position);
     }
 
     public override void On_Update(float ElapsedSeconds)
     {
-        if (_findData is not null && MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();
+        const float calm = 1;       // the server takes a moment to tell that a fight has begun
+        if (_findData is null) return;
+        if (!MayGoOn) calmSince = Clock.Time;
+        if (MoveState == EnumTransMoveState.AfterFight && Clock.Time >= calmSince + calm)
+            MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
+        if (MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();
     }
 
     static void Travel(int sceneId, Action walk) => Instance.ChangeScene(sceneId, flown =>

@@ -171,6 +171,7 @@ public class PathTests
         using var game = Enter();
         AI.DoMove<AStarAttackEvent>(User, Yard.At(9, 0), 2, [0, null, 2f]);
         AI.DoMove<AStarMapMoveEvent>(User, Yard.At(-9, 0), 0);
+        game.Frames(2);
         Assert.NotNull(UIControlCenter.UIManager.GetUI<AutoFindPathTipPanel>(EnumUIType.AutoFindPathTipPanel));
     }
 

@@ -112,7 +112,6 @@ public sealed partial class RunBusinessManager
     {
         if (host == Host) return;
         Host = host;
-        AutoFindPathTipPanel.ProcessShow();
         if (host is not null) MessageTipsManager.ShowMessage(LangStringDefine.Caravan_Arrived, host.entityName);
     }
 

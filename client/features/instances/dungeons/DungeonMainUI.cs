@@ -69,7 +69,8 @@ public sealed class DungeonMainUI : Component
     {
         ShowDungeon(secondsSpent: 0);
         if (Dungeon is not { IsAutoHook: 1 } || !SystemOpenLimitManager.Instance.IsOpen(EnumSystemOpen.HangUp)) return;
-        retry = Timer.Start(0, () => HangUpManager.Instance.SetState(true), owner: this);     // the end of this arrival would switch it off
+        // The end of this arrival would switch it off.
+        retry = Timer.Start(0, () => HangUpManager.Instance.Hunt(null, static () => true), owner: this);
     }
 
     void ShowDungeon(long secondsSpent)

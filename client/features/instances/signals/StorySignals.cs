@@ -3,15 +3,12 @@
 /// <summary>"cut-scene".</summary>
 public sealed class DungeonSignalPlayCutSceneAffect : DungeonSignalAffectHandle
 {
-    bool wasFighting;
-
     int cutSceneID => Int(0);
 
     protected override bool IsDone => false;
 
     protected override void Act()
     {
-        wasFighting = HangUpManager.Instance.IsHangUp;
         MissionManager.Instance.PlayMovie(true);
         MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, false);
         CinemaManager.Instance.PlayCutscene(cutSceneID, _ => SetComplete(), null);
@@ -20,7 +17,6 @@ public sealed class DungeonSignalPlayCutSceneAffect : DungeonSignalAffectHandle
     protected override void Restore()
     {
         MissionManager.Instance.PlayMovie(false);
-        if (wasFighting && !MissionManager.Instance.IsUnderWay) HangUpManager.Instance.SetState(true);
         MessageTipsManager.Instance.SetStatus(EnumMessageTipsChannel.Middle, true);
         LogCtrl.Debug("小电影播放完拉");
     }

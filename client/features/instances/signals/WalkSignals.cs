@@ -31,13 +31,9 @@ public abstract class DungeonSignalWalk : DungeonSignalAffectHandle
 /// <summary>The player is walked to a "place", and can't steer meanwhile.</summary>
 public sealed class DungeonSignalPlayerWalkAffect : DungeonSignalWalk
 {
-    bool wasFighting;
-
     protected override void Act()
     {
         if (EntityManager.User is not { } user) return;
-        wasFighting = HangUpManager.Instance.IsHangUp;
-        HangUpManager.Instance.Stop();      // it would lead him back to where it began
         LogCtrl.Debug("==============================禁止移动");
         user.SetControllerOnOff(false);
         Walk(user, Place(0));
@@ -48,7 +44,6 @@ public sealed class DungeonSignalPlayerWalkAffect : DungeonSignalWalk
         LogCtrl.Debug("==============================开启移动");
         EntityManager.User?.EnterState(EntityLogicStateType.Idle);
         EntityManager.User?.SetControllerOnOff(true);
-        if (wasFighting) HangUpManager.Instance.SetState(true);
     }
 }
 

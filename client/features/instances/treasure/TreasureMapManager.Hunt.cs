@@ -7,9 +7,10 @@ public sealed partial class TreasureMapManager
     const float secondsUntilNextMap = 1;
 
     long _targetEntityID;
-    double guardLeavesAt;
-    bool isHunting;
+    double guardLeavesAt;       // nobody tells that it has gone
     Timer? nextMap;
+
+    bool IsGuarded => Clock.Time <= guardLeavesAt;
 
     public void MonsterBorn(long id)
     {
@@ -32,11 +33,7 @@ public sealed partial class TreasureMapManager
     }
 
     /// <summary>The player has taken over, or has fallen.</summary>
-    public void StopTreasure()
-    {
-        nextMap?.Cancel();
-        EndHunt();
-    }
+    public void StopTreasure() => nextMap?.Cancel();
 
     /// <summary>Walks back to the spot, and fights on.</summary>
     public void ContinueStartKillMonster() =>
@@ -45,25 +42,10 @@ public sealed partial class TreasureMapManager
     public bool EventSelectTarget(BaseEntity? entity) =>
         entity is { EntityBid: EnumBID.Monster or EnumBID.ArenaRobot } && entity.entityId == _targetEntityID;
 
-    /// <summary>Nobody tells that the guard has gone, and a filter that stayed would let the player strike nothing.</summary>
-    public override void On_Update(float ElapsedSeconds)
-    {
-        if (isHunting && (Clock.Time > guardLeavesAt || !IsInAround(fled))) EndHunt();
-    }
-
     static void CloseMonsterUI() => Screens.CloseUI(EnumUIType.Panel_TreasureMonsterUI);
 
     void BeginHunt()
     {
-        if (Clock.Time > guardLeavesAt) return;
-        (isHunting, TargetManager.Instance.ExtraSelectTargetFilter) = (true, EventSelectTarget);
-        HangUpManager.Instance.SetState(true);
-    }
-
-    void EndHunt()
-    {
-        if (!isHunting) return;
-        (isHunting, TargetManager.Instance.ExtraSelectTargetFilter) = (false, null);
-        HangUpManager.Instance.Stop();
+        if (IsGuarded) HangUpManager.Instance.Hunt(EventSelectTarget, () => IsGuarded && IsInAround(fled));
     }
 }

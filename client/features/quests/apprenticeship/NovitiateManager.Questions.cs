@@ -94,8 +94,8 @@ public sealed partial class NovitiateManager
             PopUps.Withdraw(AskBriefly(text, "", yes), static () => PopUps.WouldCoverFight, then: () => Advise(type, text, yes));
         });
 
-        static bool IsFree() => PopUps.AreWelcome && !PopUpManager.Instance.IsAskedEnough && !DialogueManager.HasHisAttention
-            && !MissionManager.Instance.IsUnderWay && EntityManager.User is not { IsFindingPath: true };
+        static bool IsFree() => PopUps.AreWelcome && !PopUps.IsOnHisWay && !PopUpManager.Instance.IsAskedEnough
+            && !DialogueManager.HasHisAttention;
     }
 
     static int[] Levels(EnumSystemIntParam setting) =>

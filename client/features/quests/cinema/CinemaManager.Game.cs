@@ -35,12 +35,7 @@ public sealed partial class CinemaManager
     static void ShowInterface(bool show)
     {
         var screens = Screens;
-        if (!show)
-        {
-            screens.CloseOtherAllMutexUI(screen);
-            screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
-        }
-        else AutoFindPathTipPanel.ProcessShow();
+        if (!show) screens.CloseOtherAllMutexUI(screen);
         // Out of view, not switched off: its panels go on following the game, and what they add has to wake.
         if (screens.GetUIObject(EnumUIType.MainUI) is { } main) main.LocalPosition = main.LocalPosition with { X = show ? 0 : outOfView };
     }

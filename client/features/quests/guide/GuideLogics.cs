@@ -11,12 +11,6 @@ public sealed class Guide_ButtonMaskLogic(GuideClientPrototype row) : NoviceGuid
         else if (IsInReach) ShowOrWait();
         else WaitForGroup(asks: Row.IsInBar);
     }
-
-    protected override void SendNoviceGuideContinue()
-    {
-        if (Row.stopMission == 1) StopQuests();
-        base.SendNoviceGuideContinue();
-    }
 }
 
 /// <summary>A button has to be held.</summary>
@@ -32,7 +26,6 @@ public sealed class Guide_LongPressLogic(GuideClientPrototype row) : NoviceGuide
 
     protected override void SendNoviceGuideContinue()
     {
-        if (Row.stopMission == 1) StopQuests();
         MessageController.Instance.SendNotification(longPressContinue, this);
         base.SendNoviceGuideContinue();
     }
@@ -79,6 +72,8 @@ public sealed class Guide_TaskLogic(GuideClientPrototype row) : NoviceGuideBaseL
 
     bool isHaveButton, isdynamicCmoplete;
 
+    protected override bool StopsQuests => Row.taskState == atOnce;
+
     protected override NoviceGuideState Waiting => Row.taskState == whenItComes ? NoviceGuideState_TaskWait : base.Waiting;
 
     public override void OnExcute()
@@ -111,12 +106,6 @@ public sealed class Guide_TaskLogic(GuideClientPrototype row) : NoviceGuideBaseL
         if (Row.taskState == whenItComes && IsInReach) isHaveButton = HasButton;
     }
 
-    protected override void SendNoviceGuideContinue()
-    {
-        if (Row.taskState == atOnce) StopQuests();
-        base.SendNoviceGuideContinue();
-    }
-
     void RefreshQuests() => MessageController.Instance.SendNotification(NotificationNames.MISSION_NOTIFY, this);
 }
 
@@ -131,6 +120,9 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
     protected override bool NeedsButton => isButtonEffectComplete;
 
     protected override bool IsWelcome => HasTimeToRead;
+
+    /// <summary>They run on while an icon flies to its button.</summary>
+    protected override bool StopsQuests => base.StopsQuests && !isButtonEffectComplete;
 
     public override void OnExcute()
     {
@@ -164,10 +156,5 @@ public sealed class Guide_NewFeatureOpenLogic(GuideClientPrototype row) : Novice
         ShowSoon();
     }
 
-    /// <summary>The quest runs on while an icon flies to its button.</summary>
-    protected override void SendNoviceGuideContinue()
-    {
-        if (Row.stopMission == 1 && !isButtonEffectComplete) StopQuests();
-        Post(NoviceGuideState_FeatureOpen);
-    }
+    protected override void SendNoviceGuideContinue() => Post(NoviceGuideState_FeatureOpen);
 }

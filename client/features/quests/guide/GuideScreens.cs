@@ -43,7 +43,6 @@ public sealed class GuideScreens : Component
         if (state == NoviceGuideState_FeatureOpen) newFeatureOpenUI.SetFeatureInfo(row);
         if (state != NoviceGuideState_Continue) return;
         if (row.closeUI == 1 || row.dynamicButton == 1 && row.IsInBar) Screens.CloseAllMutexUI();
-        if (row.stopMission == 1 && !isQuest) MissionManager.Instance.StopAllMissionLogic(isPause: false);
         noviceGuideUI.SetNoviceGuideInfo(row);
     }
 

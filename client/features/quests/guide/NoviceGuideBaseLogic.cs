@@ -42,6 +42,8 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
     protected static bool HasTimeToRead =>
         !Screens.HasMutexUI && !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
 
+    protected virtual bool StopsQuests => Row.stopMission == 1;
+
     protected virtual NoviceGuideState Waiting => NoviceGuideState_ButtonWait;
 
     /// <summary>The overlay would lie over a cut-scene or the way to rise, or a lesson for quiet hours over a fight.</summary>
@@ -116,16 +118,15 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
         if (asks) MessageController.Instance.SendNotification(NotificationNames.MAINUI_SHOWBUTTONGROUP, this, Row.buttonSystemId);
     }
 
-    protected static void StopQuests()
-    {
-        MissionManager.Instance.StopAllMissionLogic(isPause: false);
-        DialogueManager.Instance.CloseDialogueUI();
-    }
-
     void ShowIfPossible()
     {
         if (!isWaitLoad || isComplete || IsHindered || !IsWelcome || !Manager.IsLoadUIComplete || NeedsButton && !HasButton) return;
         isComplete = true;
+        if (StopsQuests)
+        {
+            MissionManager.Instance.StopAllMissionLogic(isPause: false);
+            DialogueManager.Instance.CloseDialogueUI();
+        }
         ShowCenterUI();
         SendNoviceGuideContinue();
     }

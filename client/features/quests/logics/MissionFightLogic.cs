@@ -1,31 +1,13 @@
 /// <summary>A quest that the auto-battle does, on the foes that the quest lets it choose.</summary>
 public abstract class MissionFightLogic : MissionBaseLogic
 {
-    public override void OnStop(MissionInfo quest)
-    {
-        base.OnStop(quest);
-        TargetManager.Instance.ExtraSelectTargetFilter = null;
-        if (EntityManager.User is not { IsDeath: false } user) return;      // his death has seen to the rest
-        HangUpManager.Instance.Stop();
-        user.EnterState(EntityLogicStateType.Idle);
-    }
-
-    public override void Refresh(MissionInfo quest)
-    {
-        // The filter may be that of another hunt, which goes on.
-        if (quest.ServerStatus == MissionStatusType.Complete && Missions.IsRunning(quest))
-            TargetManager.Instance.ExtraSelectTargetFilter = null;
-        base.Refresh(quest);
-    }
-
     protected override float DistanceTo(MissionInfo quest) =>
         quest.GetMissionStatus() == MissionStatusType.NotComplete ? HangUpManager.Reach : base.DistanceTo(quest);
 
-    /// <summary>All are his foes again once the run has ended, or while he follows a captain.</summary>
-    protected static void Fight(MissionInfo quest, Predicate<BaseEntity> isFoe)
+    protected static void Fight(MissionInfo quest, TargetManager.DelegateSelectTargetFilter isFoe)
     {
-        TargetManager.Instance.ExtraSelectTargetFilter = foe => !Missions.IsRunning(quest) || TeamModule.Follows || isFoe(foe);
-        HangUpManager.Instance.SetState(true);
+        HangUpManager.Instance.Hunt(isFoe,
+            () => Missions.IsInMotion(quest) && quest.GetMissionStatus() == MissionStatusType.NotComplete);
         if (MissionManager.TryGetPositionParam(quest, out _, out int scene, out var place) && scene == SceneParamManager.Instance.SceneId)
             HangUpManager.Instance.startPos = place;
     }

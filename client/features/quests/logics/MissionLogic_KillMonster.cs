@@ -1,18 +1,6 @@
 /// <summary>Kill monsters of one kind: "monster,count". One that belongs to somebody is summoned first.</summary>
 public sealed class MissionLogic_KillMonster : MissionFightLogic
 {
-    public override void OnStop(MissionInfo quest)
-    {
-        base.OnStop(quest);
-        Missions.SetMonsterId(0);
-    }
-
-    public override void OnEnd(MissionInfo quest)
-    {
-        base.OnEnd(quest);
-        Missions.SetMonsterId(0);
-    }
-
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
     {
         if (quest.ServerStatus != MissionStatusType.NotComplete || quest.table_Mission.Numbers() is not [var monster, .. var more]) return;

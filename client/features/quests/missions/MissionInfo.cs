@@ -4,7 +4,7 @@ public sealed class MissionInfo
     /// <summary>What is shown on receiving it hasn't ended yet.</summary>
     bool awaitsAction;
 
-    bool hasStarted;
+    bool hasStarted, isHandedIn;
 
     MissionInfo(TaskInfor record, MissionPrototype row, MissionBaseLogic logic, bool isNew)
     {
@@ -23,6 +23,9 @@ public sealed class MissionInfo
 
     /// <summary>It came while he played, and he hasn't set out for it yet.</summary>
     public bool AwaitsItsTurn => isNewMission && !hasStarted;
+
+    /// <summary>He reads its page, or the server hasn't taken it back yet.</summary>
+    public bool Rests => awaitsAction && MissionSubtitleUI.IsOpen || isHandedIn;
 
     public int missionId => TaskInformation.TaskID;
 
@@ -49,17 +52,12 @@ public sealed class MissionInfo
     {
         awaitsAction = isNewMission && CheckHasEvent(table_Mission.triggerType, MissionStatusType.NotComplete);
         if (!awaitsAction) missionLogic.OnInit(this);
-        else PlayActions(() =>
-        {
-            Begin();
-            MissionManager.Instance.ReceiveAutoMission();
-        });
+        else PlayActions(Begin);
     }
 
     public void OnStart()
     {
         hasStarted = true;
-        if (awaitsAction && MissionSubtitleUI.IsOpen) return;
         Begin();        // the page may have been closed over the player's head
         // A quest that hands itself in is still here when its request was lost with the line.
         if (!MissionBaseLogic.IsAutoDeliver(this, autoDev: true)) missionLogic.OnStart(this);
@@ -77,7 +75,7 @@ public sealed class MissionInfo
         });
     }
 
-    public void SetTaskInfo(TaskInfor record) => TaskInformation = record;
+    public void SetTaskInfo(TaskInfor record) => (TaskInformation, isHandedIn) = (record, false);
 
     public void RefreshMission(TaskInfor record)
     {
@@ -94,9 +92,11 @@ public sealed class MissionInfo
 
     public void SendServer_MissionComplete() => MissionModule.SendServer_MissionComplete(missionId);
 
+    /// <summary>Another quest that runs goes on meanwhile.</summary>
     public void SendServer_DeliverMission()
     {
-        MissionManager.Instance.StopAllMissionLogic(isPause: true);
+        if (MissionManager.Instance.IsRunning(this)) MissionManager.Instance.StopAllMissionLogic(isPause: true);
+        isHandedIn = true;
         MissionModule.SendServer_DeliverMission(missionId);
     }
 

@@ -1,16 +1,16 @@
 /// <summary>The automatic mode: one click on a quest walks, talks and fights on, until the player takes over.</summary>
 public sealed partial class MissionManager
 {
-    enum Run { Off, On, AwaitsExit }
+    bool isAutoMission, isPlayMovie;
+    Action? afterMovie, onFoot;
 
-    Run run;
-    bool isPlayMovie;
-    Action? afterMovie, afterWindow, onFoot;
+    /// <summary>Its next step begins in the first frame in which nothing holds him up.</summary>
+    MissionInfo? next;
 
-    bool isAutoMission => run != Run.Off;
+    MissionInfo? Running => isAutoMission ? GetMissionInfo(CurRuningMissionId) : null;
 
     /// <summary>The quest that ran has ended, and he hasn't begun anything else.</summary>
-    bool HasRunOut => isAutoMission && GetMissionInfo(CurRuningMissionId) is null;
+    bool HasRunOut => isAutoMission && Running is null;
 
     MissionInfo? Story => dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main);
 
@@ -29,10 +29,7 @@ public sealed partial class MissionManager
 
     public bool GetIsAutoMission() => isAutoMission;
 
-    public void SetIsAutoMission(bool on)
-    {
-        if (on != isAutoMission) run = on ? Run.On : Run.Off;
-    }
+    public void SetIsAutoMission(bool on) => (isAutoMission, next) = (on, on ? next : null);
 
     public bool GetTransferShowTip() =>
         TransferShowTip && !(SceneParamManager.Instance.EquipType(EnumSceneType.Dungeon) && SceneParamManager.Instance.DungeonIsOver);
@@ -40,10 +37,10 @@ public sealed partial class MissionManager
     public bool IsPlayMovie() => isPlayMovie;
 
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
-    public bool IsUnderWay => run == Run.On && GetMissionInfo(CurRuningMissionId) is not null;
+    public bool IsUnderWay => Running is { } quest && !IsInOtherInstance(quest);
 
     /// <summary>He fights for a quest by himself, or is on the way to it. In the daily hunt the next fight follows each errand.</summary>
-    public bool IsHunting => IsUnderWay && GetMissionInfo(CurRuningMissionId) is { } quest
+    public bool IsHunting => IsUnderWay && Running is { } quest
         && (quest.table_Mission.type == EnumMissionType.Ghost || LeadsToFight(quest));
 
     /// <summary>Where the quest that is under way leads him, a talk, a scene or a lesson may begin within seconds.</summary>
@@ -53,45 +50,57 @@ public sealed partial class MissionManager
         {
             const float metresToGo = 30;
             return IsUnderWay && EntityManager.User is { } user
-                && TryGetPositionParam(GetMissionInfo(CurRuningMissionId)!, out _, out int scene, out var place)
+                && TryGetPositionParam(Running!, out _, out int scene, out var place)
                 && scene == SceneParamManager.Instance.SceneId && InteractManager.GetDistance(user.position, place) < metresToGo;
         }
     }
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
-    /// <summary>Starts a quest's run.</summary>
-    /// <param name="tranShowTip">
-    /// The player has chosen it: it leads him out of an instance if he agrees. Else it waits until he has come out.
-    /// </param>
+    /// <summary>It runs, and nothing holds him up.</summary>
+    public bool IsInMotion(MissionInfo quest) => IsRunning(quest) && next is null;
+
+    /// <summary>Starts a quest's run: one that he has chosen at once, else as soon as nothing holds him up.</summary>
+    /// <param name="tranShowTip">The player has chosen it: it leads him out of an instance if he agrees.</param>
     public void AutoExecuteMission(int missionId, bool tranShowTip)
     {
-        var quest = GetMissionInfo(missionId);
-        if (!tranShowTip && quest is not null && IsInOtherInstance(quest))
-        {
-            (run, CurRuningMissionId) = (Run.AwaitsExit, missionId);
-            return;
-        }
         if (MissionPrototype.Of(missionId) is not { teach: not 1 } row) return;
         if (IsTeamMember && (row.type == EnumMissionType.Team || TeamModule.Follows))
         {
             bool isCaptains = row.type == EnumMissionType.Team;
             MessageTipsManager.ShowMessage(isCaptains ? LangStringDefine.Mission_Only_Captain : LangStringDefine.Mission_Team_IsFollow);
-            run = Run.Off;
+            SetIsAutoMission(false);
             return;
         }
-        (run, CurRuningMissionId, TransferShowTip) = (Run.On, missionId, tranShowTip);
-        afterWindow = null;
-        bool waits = !tranShowTip && quest is not null && (LeadsAway(quest) || LeadsToFight(quest)) && WaitsOnGuard(quest);
-        if (!waits) ExecuteMission(missionId);
+        (isAutoMission, CurRuningMissionId, TransferShowTip) = (true, missionId, tranShowTip);
+        next = tranShowTip ? null : Running;
+        if (next is null) ExecuteMission(missionId);
     }
+
+    /// <summary>Behind a window he defends himself from foes who come.</summary>
+    public override void On_Update(float ElapsedSeconds)
+    {
+        if (next is null) return;
+        next = GetMissionInfo(next.missionId);      // a line that was cut brings it anew
+        if (next is not { } quest || IsHeldUp(quest)) return;
+        bool runs = IsRunning(quest);
+        if (UsesWindow(quest))
+        {
+            bool isAttacked = runs && EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
+            if (isAttacked) HangUpManager.Instance.Hunt(null, () => next is not null);
+            return;
+        }
+        next = null;
+        if (runs) ExecuteMission(quest.missionId);
+        else if (TargetManager.Instance.curTarget is { } partner && quest.IsMissionTarget(partner, isSelect: false)
+            && InteractManager.IsInInteractionDistance(partner)) TargetManager.Instance.SelectTarget(partner);
+    }
+
+    bool IsHeldUp(MissionInfo quest) => isPlayMovie || quest.Rests || ModuleHelper.sceneModule is { isLoading: true }
+        || EntityManager.User is not { skillPlayer.IsHeld: false } || IsRunning(quest) && IsInOtherInstance(quest);
 
     static bool LeadsToFight(MissionInfo quest) =>
         quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete;
-
-    static bool LeadsAway(MissionInfo quest) =>
-        TryGetPositionParam(quest, out int dungeonId, out int sceneId, out _) && !SceneParamManager.Instance.IsInstance
-        && (dungeonId > 0 || sceneId != SceneParamManager.Instance.SceneId);
 
     /// <summary>
     /// The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts, nor does what he has just
@@ -107,79 +116,39 @@ public sealed partial class MissionManager
     /// </summary>
     public bool WaitsForWindows(MissionInfo quest)
     {
-        afterWindow = null;
         if (!UsesWindow(quest) || UserController.IsTouching) return false;      // beside the chat he can click for himself
-        var (targets, partner) = (TargetManager.Instance, TargetManager.Instance.curTarget);
-        Action goOn = IsRunning(quest) ? ReceiveAutoMission : () =>
-        {
-            if (targets.curTarget == partner && InteractManager.IsInInteractionDistance(partner)) targets.SelectTarget(partner);
-        };
-        afterWindow = goOn;
-        RightMoment.Await(() => !UsesWindow(quest), () =>
-        {
-            if (afterWindow != goOn) return;        // he has begun something else
-            afterWindow = null;
-            goOn();
-        });
+        next = quest;
         return true;
     }
 
     /// <summary>No fight begins behind a window that he has opened on the way.</summary>
-    public bool WaitsToFight(MissionInfo quest) => IsRunning(quest) && LeadsToFight(quest) && WaitsOnGuard(quest);
-
-    /// <summary>As <see cref="WaitsForWindows"/>. Meanwhile he defends himself from foes who come.</summary>
-    bool WaitsOnGuard(MissionInfo quest)
-    {
-        if (!WaitsForWindows(quest)) return false;
-        var goOn = afterWindow;
-        RightMoment.Await(() => afterWindow != goOn || EntityManager.User is { IsEnterFight: true }, () =>
-        {
-            if (afterWindow == goOn && IsRunning(quest)) HangUpManager.Instance.SetState(true);
-        });
-        return true;
-    }
+    public bool WaitsToFight(MissionInfo quest) => IsRunning(quest) && LeadsToFight(quest) && WaitsForWindows(quest);
 
     /// <summary>Starts a quest that has come by itself. Who has fallen chooses anew when he has risen.</summary>
     public void AutoExecuteMissionDungonNotLeave(MissionInfo? quest)
     {
         if (quest is null || EntityManager.User is { IsDeath: true }) return;
-        SetIsAutoMission(true);
-        SetCurRunMissionId(quest.missionId);        // of a lesson, too, which he learns by himself: what follows it runs on
+        // Of a lesson, too, which he learns by himself: what follows it runs on.
+        (isAutoMission, CurRuningMissionId) = (true, quest.missionId);
         AutoExecuteMission(quest.missionId, tranShowTip: false);
     }
 
-    /// <summary>
-    /// Takes up the story again after a lesson, unless he is on his way already. First he looks at the window that the lesson has opened.
-    /// </summary>
+    /// <summary>Takes up the story again after a lesson, unless another quest runs.</summary>
     public void ReceiveMainMission()
     {
-        if (Story is not { } story || IsUnderWay || EntityManager.User is { IsDeath: true }) return;
-        (run, CurRuningMissionId) = (Run.On, story.missionId);
-        if (!WaitsForWindows(story)) AutoExecuteMissionDungonNotLeave(story);
+        if (Running is null) AutoExecuteMissionDungonNotLeave(Story);
     }
 
     /// <summary>Resumes the run after a pause, unless its quest has ended meanwhile.</summary>
     public void ReceiveAutoMission()
     {
-        if (isAutoMission && GetMissionInfo(CurRuningMissionId) is not null) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
+        if (Running is not null) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
     }
 
-    /// <summary>A step has broken off his gathering, using or flying. If the run is still on, the step wasn't his own.</summary>
-    public void ResumeAfterShove()
-    {
-        const float secondsToRecover = .5f;
-        if (!isAutoMission) return;
-        int shoved = CurRuningMissionId;
-        Game.Instance.After(secondsToRecover, () =>
-        {
-            if (shoved == CurRuningMissionId && !SmallProgressManager.Instance.IsBusy) ReceiveAutoMission();
-        });
-    }
-
+    /// <summary>In an instance that isn't its own, a quest waits until he has come out.</summary>
     public void ChangeSceneFinish()
     {
-        if (run == Run.AwaitsExit) ReceiveAutoMission();
-        else if (run == Run.On && GetMissionInfo(CurRuningMissionId) is { } quest && IsInOtherInstance(quest)) run = Run.AwaitsExit;
+        if (Running is { } quest && IsInOtherInstance(quest)) next = quest;
     }
 
     /// <summary>A quest whose dungeon has refused him waits for his next click.</summary>
@@ -202,39 +171,32 @@ public sealed partial class MissionManager
     public void ExecuteMission(int missionId)
     {
         if (GetMissionInfo(missionId) is not { } quest) LogCtrl.Error(" Missiont Is Null " + missionId);
-        else if (!isPlayMovie)
+        else if (isPlayMovie) next = quest;
+        else
         {
             HangUpManager.Instance.Stop();
-            TargetManager.Instance.ExtraSelectTargetFilter = null;      // or the hunt that ran before would still choose his foes
             quest.OnStart();
         }
     }
 
-    /// <param name="isPause">The mode stays on, for <see cref="ReceiveAutoMission"/>.</param>
+    /// <param name="isPause">The mode stays on, and the quest goes on as soon as nothing holds him up.</param>
     public void StopAllMissionLogic(bool isPause)
     {
-        if (!isAutoMission || dic_Mission.Count == 0) return;
-        GetMissionInfo(CurRuningMissionId)?.OnStop();       // the others have set nothing in motion
-        if (isPause) return;
-        (CurRuningMissionId, run) = (none, Run.Off);
+        if (next is null) Running?.OnStop();        // the others have set nothing in motion
+        (next, MonsterId) = (isPause ? Running : null, 0);
+        if (isPause || !isAutoMission || dic_Mission.Count == 0) return;
+        (CurRuningMissionId, isAutoMission) = (none, false);
         SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off
         MapTransferManager.Instance.StopAutoFind();
-        AutoFindPathTipPanel.ProcessShow();
     }
 
     public void PlayMovie(bool isPlay)
     {
         if (isPlay == isPlayMovie) return;
         isPlayMovie = isPlay;
-        if (isPlay)
-        {
-            StopAllMissionLogic(isPause: true);
-            return;
-        }
-        var show = afterMovie;
-        afterMovie = null;
+        if (isPlay) StopAllMissionLogic(isPause: true);
+        (var show, afterMovie) = (afterMovie, null);
         show?.Invoke();
-        ReceiveAutoMission();
     }
 
     /// <summary>For a page or tip that would come over the cut-scene which the quest before it shows.</summary>
@@ -248,7 +210,6 @@ public sealed partial class MissionManager
     public void Dismount(Action then)
     {
         onFoot = then;
-        StopAllMissionLogic(isPause: true);
         MountModule.SendMsgCGGetMountMsg(MountModule.GetOff);
     }
 
@@ -258,6 +219,6 @@ public sealed partial class MissionManager
         var then = onFoot;
         onFoot = null;
         if (then is not null) then();
-        else if (GetMissionInfo(CurRuningMissionId)?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
+        else if (Running?.LogicType == EnumMissionLogicType.Collection) ReceiveAutoMission();
     }
 }

@@ -27,8 +27,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
     {
         base.On_Destroy();
         ClearMission();
-        (run, CurRuningMissionId, curCompleteMissionId) = (Run.Off, none, none);
-        (isPlayMovie, afterMovie) = (false, null);
+        (isAutoMission, CurRuningMissionId, curCompleteMissionId) = (false, none, none);
+        (isPlayMovie, afterMovie, next) = (false, null, null);
     }
 
     public MissionInfo? GetMissionInfo(int missionId) => dic_Mission.GetValueOrDefault(missionId);
@@ -85,7 +85,6 @@ public sealed partial class MissionManager : Singleton<MissionManager>
             case (MissionUpdate.Finished, { } record):
                 CompleteMission(record.TaskID);
                 if (HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
-                else ReceiveAutoMission();      // handing it in has paused the quest that ran
                 break;
             case (MissionUpdate.Followed, { } record):
                 CompleteMission(message.OldTaskID);
@@ -133,7 +132,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         });
 
         bool IsTakenUp() => isAutoMission || NoviceGuideManager.Instance.IsNoviceGuide || UserActionListener.PushJoy
-            || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
+            || EntityManager.User is { IsFindingPath: true };
     }
 
     /// <summary>Lets the quests of one logic look at their targets again.</summary>

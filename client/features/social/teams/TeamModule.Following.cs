@@ -150,7 +150,7 @@ public sealed partial class TeamModule
         foreach (var told in team.memberInfoList.Where(static member => member.HasIsFollow))
             GetTeamMemberInfo(told.PlayerID)?.IsFollow = told.IsFollow;
         IsFollow = IsTeammateFollow(EntityManager.UserId);
-        if (IsFollow && !followed) MapTransferManager.Instance.StopAutoFind();
+        if (IsFollow && !followed) UserActionListener.EndWays();
         if (IsFollow) StartFollow(CaptainInfo?.PlayerID ?? 0);
         else if (followed) StopFollowing();
         Post(TEAM_CHANGEFOLLOW);

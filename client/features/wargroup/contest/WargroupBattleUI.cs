@@ -17,7 +17,7 @@ public sealed class WargroupBattleUI : BaseUI
 
     public override void OnUpdate(float deltaTime)
     {
-        if (untilAutoBattle > 0 && (untilAutoBattle -= deltaTime) <= 0) HangUpManager.Instance.SetState(true);
+        if (untilAutoBattle > 0 && (untilAutoBattle -= deltaTime) <= 0) HangUpManager.Instance.Hunt(null, static () => true);
         if (endTime == WarGroupModule.Instance.BattleEndTime) return;
         (endTime, untilAutoBattle) = (WarGroupModule.Instance.BattleEndTime, autoBattleDelay);
         clock.Run(endTime - TimeManager.GetTimeStamp(), write: Utilities.GetTimeColddownString);

@@ -6,9 +6,7 @@ public sealed partial class HangUpManager
     void StormOn()
     {
         if (!FortressModule.Instance.IsAttacker || EntityManager.User is not { } user) return;
-        var next = EntityManager.Instance.GetNearestEntity(user.position,
-            foe => TargetManager.TargetTypeIsRight(user, foe, ESkillTargetType.Enemy));
-        if (next is not null) startPos = next.position;
+        if (Targets.NearestFoe(user.position) is { } next) startPos = next.position;
         else if (BeyondSight(user.position).FirstOrDefault(static row => NPCPrototype.Of(row.NPCID) is { MonsterType: > 0 }) is { } goal)
             MapTransferManager.TransferMapNone(goal.BirthPositon, fightOn, Reach);
     }

@@ -24,7 +24,7 @@ public sealed class ActivityModule : BaseObject, IServerMessage
         NetManager.Instance.Register<GCPushTeamBossRankInfo>(HandleTeamBossRanks);
         NetManager.Instance.Register<GCOpenTimeBossResult>(static _ =>
         {
-            if (TeamModule.PlayerIsCaptain() && !HangUpManager.Instance.IsHangUp) HangUpManager.Instance.SetState(true);
+            if (TeamModule.PlayerIsCaptain() && !HangUpManager.Instance.IsHangUp) HangUpManager.Instance.Hunt(null, static () => true);
         });
     }
 

@@ -12,7 +12,6 @@ public sealed class AStarAttackEvent : AStarBaseEvent
         (_skillId, attackTarget, attackDistance) = (skill as int? ?? 0, target as CharacterEntity, reach as float? ?? 0);
         _entity!.moveToAttack = true;
         StartWalking();
-        if (IsUser) AutoFindPathTipPanel.ProcessShow();     // he may have been on his way somewhere
     }
 
     public override void Update(float deltaTime)

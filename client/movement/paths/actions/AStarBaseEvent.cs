@@ -30,13 +30,8 @@ public abstract class AStarBaseEvent
 
     public virtual void Start()
     {
-        if (IsUser && TeamModule.Follows)
-        {
-            MoveArrived(false);
-            return;
-        }
-        StartWalking();
-        if (IsUser && !HangUpManager.Instance.IsHangUp) Screens.CloseUI(EnumUIType.AutoFindPathTipPanel);
+        if (IsUser && TeamModule.Follows) MoveArrived(false);
+        else StartWalking();
     }
 
     public virtual void Pause() => _controller?.Pause();
@@ -47,10 +42,12 @@ public abstract class AStarBaseEvent
 
     public virtual void Stop() => _controller?.Stop();
 
+    /// <summary>Where he has come to, he fights on by himself.</summary>
     /// <param name="result">False when the walk has failed.</param>
     public virtual void MoveArrived(bool result)
     {
         if (_entity is not null) AIController.Instance.StopAIAction(entityId);
+        if (IsUser) HangUpManager.Instance.FollowUser();
     }
 
     public EPathState GetPathState() => _controller?.state ?? EPathState.None;

@@ -27,7 +27,6 @@ public sealed class AStarFindEvent : AStarShowUIEvent
     public override void MoveArrived(bool result)
     {
         base.MoveArrived(result);
-        if (IsUser) HangUpManager.Instance.FollowUser();
         if (!result) MapTransferManager.Instance.GoRound(FindData);
         else if (FindData is { FindEventFilter: not null }) TryFindEntity(FindData);
         else if (FindData is not null) MoveFinish(null, FindData);

@@ -1,9 +1,2 @@
 /// <summary>A plain walk: to a click on the ground, or the pet after its master.</summary>
-public sealed class AStarMoveEvent : AStarBaseEvent
-{
-    public override void MoveArrived(bool result)
-    {
-        base.MoveArrived(result);
-        if (IsUser) HangUpManager.Instance.FollowUser();
-    }
-}
+public sealed class AStarMoveEvent : AStarBaseEvent;

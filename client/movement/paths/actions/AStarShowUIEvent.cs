@@ -1,20 +1,5 @@
 /// <summary>A walk that the game takes for the player, and says so on the screen.</summary>
 public class AStarShowUIEvent : AStarBaseEvent
 {
-    public override void Start()
-    {
-        StartWalking();
-        ShowAutoFindTip();
-    }
-
-    public override void MoveArrived(bool result)
-    {
-        base.MoveArrived(result);
-        ShowAutoFindTip();
-    }
-
-    void ShowAutoFindTip()
-    {
-        if (IsUser) AutoFindPathTipPanel.ProcessShow();
-    }
+    public override void Start() => StartWalking();
 }

@@ -8,7 +8,6 @@ public sealed class AStartMovePosition : AStarShowUIEvent
     public override void MoveArrived(bool result)
     {
         base.MoveArrived(result);
-        if (IsUser) HangUpManager.Instance.FollowUser();
         if (!result || _isArrived) return;
         _isArrived = true;
         _entity!.EnterState(EntityLogicStateType.Idle, false, null);

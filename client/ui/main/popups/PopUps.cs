@@ -84,7 +84,7 @@ public static class PopUps
 
     /// <summary>To wherever he has chosen to be led.</summary>
     public static bool IsOnHisWay => MissionManager.Instance.IsUnderWay || MapTransferManager.Instance.SmallProgressState
-        || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
+        || EntityManager.User is { IsFindingPath: true };
 
     /// <summary>Also on the way to a fight, and between two: the next one would begin beneath what has opened.</summary>
     static bool FightsOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsHunting

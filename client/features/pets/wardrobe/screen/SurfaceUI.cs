@@ -55,7 +55,6 @@ public sealed class SurfaceUI : WindowUI
             .FirstOrDefault(SystemOpenLimitManager.Instance.IsAlreadyOpen, Apperance_fashion));
 
         AIController.Instance.StopAIAction(EntityManager.UserId);
-        AutoFindPathTipPanel.ProcessShow();
         TargetManager.Instance.ClearCurrentTarget();
         HodgepodgeManager.Instance.SurfaceUIIsShow = true;
     }
