@@ -23,7 +23,7 @@ public sealed partial class SceneParamManager
     static void Ask(string question, Action go)
     {
         double lapses = Clock.Time + secondsToAnswer;
-        RightMoment.Await(() => PopUps.IsWindowWelcome || Clock.Time > lapses, calm: PopUps.SecondsBetween, call: () =>
+        PopUps.WhenFree(() =>
         {
             if (Clock.Time <= lapses) PopUps.Offer(question, go, secondsToAnswer);
         });

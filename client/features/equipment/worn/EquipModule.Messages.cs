@@ -129,8 +129,8 @@ public sealed partial class EquipModule
     void checkIsCanInherit(long replaced)
     {
         if (HeirOf(replaced) is null) return;
-        if (Screens.HasMutexUI) PopUps.AwaitWelcome(Ask);
-        else PopUps.AwaitWindow(Ask);       // new pieces put themselves on, one after the other and in the middle of a fight
+        if (Screens.HasMutexUI) PopUps.WhenCalm(Ask);
+        else PopUps.WhenFree(Ask);      // new pieces put themselves on, one after the other and in the middle of a fight
 
         void Ask()
         {

@@ -108,7 +108,7 @@ public sealed partial class GreatWallModule
     }
 
     static void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) =>
-        PopUps.AwaitWelcome(static () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar));
+        PopUps.WhenCalm(static () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar));
 
     void handleGCGreatWallReward(GCGreatWallReward result)
     {

@@ -5,7 +5,7 @@ using static LangStringDefine;
 /// <summary>The questions that begin and end an apprenticeship.</summary>
 public sealed partial class NovitiateManager
 {
-    Action? mastersQuestion;
+    object? lastQuestion;
 
     int[] _listMsgDisciple => field ??= Levels(EnumSystemIntParam.NovitiateMsgLevelDisciple);
 
@@ -82,21 +82,8 @@ public sealed partial class NovitiateManager
         else LogCtrl.Error(" Teacher Is Null ");
     }
 
-    /// <summary>
-    /// He mostly rises by a quest, and the next talk or lesson is just beginning: the question waits for a calm moment.
-    /// At the end of a walk, too, somebody often talks to him.
-    /// </summary>
-    void Advise(EnumNovitiateLevelType type, int text, Action yes)
-    {
-        RightMoment.Await(IsFree, calm: 3, call: () =>
-        {
-            if (GetRealDatas(type).Count != 0) return;
-            PopUps.Withdraw(AskBriefly(text, "", yes), static () => PopUps.WouldCoverFight, then: () => Advise(type, text, yes));
-        });
-
-        static bool IsFree() => PopUps.AreWelcome && !PopUps.IsOnHisWay && !PopUpManager.Instance.IsAskedEnough
-            && !DialogueManager.HasHisAttention;
-    }
+    void Advise(EnumNovitiateLevelType type, int text, Action yes) => PopUps.WhenFree(() =>
+        PopUps.Ask(() => GetRealDatas(type).Count == 0 ? AskBriefly(text, "", yes) : null));
 
     static int[] Levels(EnumSystemIntParam setting) =>
         [.. SystemPrototype.GetStringParam((int)setting).Split(',', '，').Where(piece => int.TryParse(piece, out _)).Select(int.Parse)];
@@ -109,26 +96,11 @@ public sealed partial class NovitiateManager
         else RunBusinessManager.FindNpc(SystemPrototype.GetStringParam((int)EnumSystemIntParam.FindNovitiateNpc));
     }
 
-    /// <summary>
-    /// Of several questions that wait, only the last is asked. When a fight begins beneath it, it comes again afterwards.
-    /// </summary>
+    /// <summary>Of several questions that wait, only the last is asked.</summary>
     void AskAfterFight(int text, string master, Action yes, Action no)
     {
-        mastersQuestion = Ask;
-        Await();
-
-        void Ask() => PopUps.Withdraw(AskBriefly(text, master, yes, no), static () => PopUps.WouldCoverFight, then: () =>
-        {
-            mastersQuestion ??= Ask;
-            Await();
-        });
-
-        void Await() => PopUps.AwaitWelcome(() =>
-        {
-            var question = mastersQuestion;
-            mastersQuestion = null;
-            question?.Invoke();
-        });
+        object mine = lastQuestion = new();
+        PopUps.Ask(() => mine == lastQuestion ? AskBriefly(text, master, yes, no) : null);
     }
 
     /// <summary>Silence is a no.</summary>

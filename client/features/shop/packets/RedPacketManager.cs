@@ -80,9 +80,8 @@ public sealed class RedPacketManager : Singleton<RedPacketManager>
     public void AddSystemRedPacket(GCSendSysRedPackMsg msg)
     {
         SystemRedList.Add(msg);
-        RightMoment.Await(static () => EntityManager.User is { warGroupId: > 0 }, () => PopUps.AwaitWindow(Offer));
-
-        void Offer() => PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0);
+        RightMoment.Await(static () => EntityManager.User is { warGroupId: > 0 },
+            () => PopUps.Announce(EnumUIType.SendSystemRedPacketPanel, () => SystemRedList.Count > 0));
     }
 
     public void DeleteSystemRedPacketCache(long uid) => SystemRedList.RemoveAll(packet => packet.Uid == uid);

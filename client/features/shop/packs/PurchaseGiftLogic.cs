@@ -57,7 +57,7 @@ public sealed class PurchaseGiftLogic
         Tell(PurchaseGiftState.RefreshAll);
     }
 
-    void OpenUnasked() => PopUps.AwaitWindow(() =>
+    void OpenUnasked() => PopUps.WhenFree(() =>
     {
         if (HasPurchaseGift) PurchaseGiftUI.OpenUI();
     });

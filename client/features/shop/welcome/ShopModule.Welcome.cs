@@ -42,7 +42,7 @@ public sealed partial class ShopModule
         }
         if (panel != null) panel.Refresh();
         else if (MustBagStatus == NotPaid)
-            PopUps.AwaitWindow(() =>
+            PopUps.WhenFree(() =>
             {
                 if (MustBagStatus == NotPaid && MustBagPrototype.Of(MustBagId) is not null)
                     screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);

@@ -121,7 +121,7 @@ public sealed partial class TeamModule
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
         if (IsCaptainInReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else PopUps.AwaitWelcome(AskToFollow);
+        else PopUps.WhenCalm(AskToFollow);
         Post(TEAM_JOIN);
     }
 

@@ -1,15 +1,18 @@
-/// <summary>Sees to it that boxes which wait for the player come one at a time, and leave him time to go on in between.</summary>
+/// <summary>Knows since when the player has nothing before him and is led nowhere: then a window may come by itself.</summary>
 public sealed class PopUpManager : Singleton<PopUpManager>
 {
+    /// <summary>What waits comes one at a time, and leaves him time to go on in between.</summary>
     const float secondsAlone = 15;
 
-    double aloneUntil;
+    double freeFrom;
 
-    /// <summary>A pop-up, an offer or a question is open, or was just before.</summary>
-    public bool IsAskedEnough => PopUps.IsAsked || Clock.Time < aloneUntil;
+    public bool IsFree => Clock.Time >= freeFrom && !PopUps.IsBusy && !IsOccupied && PopUps.IsHandAtRest;
+
+    static bool IsOccupied => Screens.HasMutexUI || MapTitleUI.IsOpen || PopUps.IsOnHisWay;
 
     public override void On_Update(float ElapsedSeconds)
     {
-        if (PopUps.IsAsked) aloneUntil = Clock.Time + secondsAlone;
+        float pause = PopUps.IsAsked ? secondsAlone : IsOccupied ? PopUps.SecondsBetween : 0;
+        if (pause > 0) freeFrom = Math.Max(freeFrom, Clock.Time + pause);
     }
 }

@@ -5,7 +5,6 @@ public sealed partial class ActivityManager
 
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
-    double busyAt = double.MinValue;
     int countTold;
 
     public static void TellOpenState()
@@ -55,11 +54,9 @@ public sealed partial class ActivityManager
         PushOpenTips();
     }
 
-    /// <summary>Not right after a talk: the lesson that it leads to is about to begin.</summary>
     public void PushOpenTips()
     {
-        if (!PopUps.IsWindowWelcome) busyAt = Clock.Time;
-        if (Clock.Time < busyAt + PopUps.SecondsBetween) return;
+        if (!PopUpManager.Instance.IsFree) return;
         if (_openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId) is { } entry && entry.Show()
             && !entry.EndsWithin(tipSeconds)) ShowAcitityOpenTips(row);
     }

@@ -241,7 +241,7 @@ public class DungeonTests
         game.OnServer(me => me.Server.Features.Get<Teams>().Of(me)!.Captain.Ask(
             new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 }));
         game.Pass(seconds: 29);
-        Assert.Equal((true, null, false), (IsOpen(EnumUIType.Panel_DungeonContractUI), game.Box, PopUps.AreWelcome));
+        Assert.Equal((true, null, false), (IsOpen(EnumUIType.Panel_DungeonContractUI), game.Box, !PopUps.IsBusy));
         game.Within(5, () => !IsOpen(EnumUIType.Panel_DungeonContractUI) && TeamConfirmModule.Instance.IsAllAgree());
     }
 

@@ -218,7 +218,7 @@ public class QuestTests
         using var game = Start(level: 20);
         game.Give(wolves);
         Missions.AutoExecuteMission(wolves, tranShowTip: true);
-        game.PlayUntil(() => PopUps.AreWelcome, seconds: 60);
+        game.PlayUntil(() => !PopUps.IsBusy, seconds: 60);
         Assert.Equal(MissionStatusType.Complete, Missions.GetMissionInfo(wolves)?.ServerStatus);
     }
 
