@@ -17,28 +17,25 @@ public sealed class UIHeadInfo : Component
     /// <summary>From the player: of the same rank, who is nearer keeps his place.</summary>
     public int Metres { get; set; }
 
-    /// <summary>How far its rows stand above their usual place.</summary>
-    public float Rise
+    /// <summary>The place of all its rows.</summary>
+    public KeptPlace Whole { get; private set; } = new();
+
+    /// <summary>The place of the name, when there is none for all.</summary>
+    public KeptPlace Alone { get; private set; } = new();
+
+    /// <summary>How far its rows stand from their usual place.</summary>
+    public Vector2 Offset
     {
-        get => HeadNode.Node.LocalPosition.Y;
-        set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { Y = value };
+        get => HeadNode.Node.LocalPosition.AsVector2();
+        set => HeadNode.Node.LocalPosition = new(value, 0);
     }
 
-    /// <summary>How far its rows stand beside their usual place.</summary>
-    public float Aside
+    /// <summary>How much shows of what stands above the name.</summary>
+    public float TitleAlpha
     {
-        get => HeadNode.Node.LocalPosition.X;
-        set => HeadNode.Node.LocalPosition = HeadNode.Node.LocalPosition with { X = value };
+        get => HeadNode.TitleAlpha;
+        set => HeadNode.TitleAlpha = value;
     }
-
-    /// <summary>Where its rows are to stand, from their usual place. They glide there.</summary>
-    public Vector2 Way { get; set; }
-
-    /// <summary>Whether there is a place where it can be read.</summary>
-    public bool HasRoom { get; set; }
-
-    /// <summary>When it may look for a better place.</summary>
-    public double NextLook { get; set; }
 
     /// <summary>How much of the plate shows.</summary>
     public float Alpha
@@ -47,18 +44,18 @@ public sealed class UIHeadInfo : Component
         set => rows.Alpha = value;
     }
 
-    /// <summary>Where the rows stand when they aren't raised, as the panel sees it.</summary>
-    public Bounds Room => new(HeadNode.Room.Min + Node.LocalPosition.AsVector2(), HeadNode.Room.Max + Node.LocalPosition.AsVector2());
+    /// <summary>Where its rows stand when they haven't made way, as the panel sees it.</summary>
+    public Bounds Room => HeadNode.Room.Moved(Node.LocalPosition.AsVector2());
 
-    /// <summary>Where the rows are to stand.</summary>
-    public Bounds Place => Room.Moved(Way);
+    /// <summary>The same for the name alone.</summary>
+    public Bounds NameRoom => HeadNode.NameRoom.Moved(Node.LocalPosition.AsVector2());
 
-    public bool IsInView => HeadNode.Node.Active && !HeadNode.Room.IsNone;
+    public bool IsInView => HeadNode.Node.Active && !HeadNode.NameRoom.IsNone;
 
     /// <summary>From now on the plate is this one's.</summary>
     public void Init(CharacterEntity entity)
     {
-        (Rise, Aside, Alpha, Way, HasRoom, NextLook) = (0, 0, 1, Vector2.Zero, true, 0);
+        (Whole, Alone, Offset, Alpha) = (new(), new(), default, 1);
         Node.Name = $"{entity.entityName} ({entity.entityId})";
         HeadNode.Init(entity);
         RefreshFollowTarget(entity);

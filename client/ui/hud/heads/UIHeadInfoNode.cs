@@ -25,6 +25,20 @@ public sealed class UIHeadInfoNode : Component
     /// <summary>What the rows take up, in the node's own space.</summary>
     public Bounds Room { get; private set; } = Bounds.None;
 
+    /// <summary>What the name alone takes up.</summary>
+    public Bounds NameRoom { get; private set; } = Bounds.None;
+
+    /// <summary>How much shows of all rows between the name and the signs of quests and captains.</summary>
+    public float TitleAlpha
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var row in listHeadInfos) if (IsTitle(row) && row.HeadTransform?.Get<Widget>() is { } widget) widget.Alpha = value;
+        }
+    } = 1;
+
     /// <summary>"a" for the lowest row, and so on.</summary>
     public static string GetItemName(EnumHeadType type) => ((char)('a' + type)).ToString();
 
@@ -81,13 +95,18 @@ public sealed class UIHeadInfoNode : Component
     void Reposition()
     {
         int y = OffsetStartHeight, below = 0;
+        Room = Bounds.None;
         foreach (var row in listHeadInfos)
         {
             if (row.HeadTransform is not { } node || row.ItemHeight == 0) continue;
             if (below > 0) y += below / 2 + row.ItemHeight / 2 + OffsetHeight;
             node.LocalPosition = new(0, y, 0);
             below = row.ItemHeight;
+            var half = new Vector2(Bounds.Of(node).Extents.X, (below + OffsetHeight) / 2f);
+            Room = Room.With(new Bounds(new Vector2(0, y) - half, new Vector2(0, y) + half));
+            if (row.HeadType == EnumHeadType.Name) NameRoom = Room;
         }
-        Room = Bounds.Of(Node);
     }
+
+    static bool IsTitle(IHeadable row) => row.HeadType is > EnumHeadType.Name and < EnumHeadType.Mission;
 }

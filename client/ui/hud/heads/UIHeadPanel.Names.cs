@@ -1,16 +1,15 @@
 using Engine.UI;
 
 /// <summary>
-/// Where many meet, their names would cover each other. A name keeps its place beside its own head as long as it can be read there, else it
-/// goes to the nearest free one, and fades when none is near. The less important ones make way; a pet's is read over its own
-/// head alone, and across nobody else. All that hangs over heads is gone behind the main screen, which it would shine through.
+/// Where many meet, their names would cover each other. So each has a few fixed places about its head, keeps the one that it has as
+/// long as that is free, and fades when none is; the most important choose first, and in a crowd titles go. All that hangs over heads
+/// is gone behind the main screen, which it would shine through.
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    const float comePerSecond = 5, goPerSecond = 2;      // most find room again soon
-
-    readonly List<Bounds> bodies = [];
-    readonly List<UIHeadInfo> restless = [];
+    /// <summary>From right over the head: so many names beside it, and so many lines higher. Only friends and mates have the last two.</summary>
+    static readonly Vector2[] waysOfNames =
+        [new(0, 0), new(0, 1), new(-.5f, 0), new(.5f, 0), new(0, -1), new(0, 2), new(0, -2), new(0, 4), new(0, -4)];
 
     /// <summary>What numbers are read beside: the main screen, the names of friends and mates, and last the player's own figure.</summary>
     readonly List<Bounds> besideNumbers = [];
@@ -20,6 +19,9 @@ public sealed partial class UIHeadPanel
 
     /// <summary>The player's own head and body, which no name covers; none while he has no figure.</summary>
     Bounds hero;
+
+    /// <summary>So many are in view that their names stand alone.</summary>
+    bool isCrowd;
 
     /// <summary>For whom they are in order; none when somebody has come or gone.</summary>
     long? rankedTarget;
@@ -58,99 +60,59 @@ public sealed partial class UIHeadPanel
         }
         byRank.Sort(static (one, other) => Order(one).CompareTo(Order(other)));
 
-        static (NameRank, int, long) Order(UIHeadInfo plate) => (plate.Rank, plate.Metres, plate.Entity!.entityId);
+        static (NameRank, bool, int, long) Order(UIHeadInfo plate) =>
+            (plate.Rank, plate.Offset != Vector2.Zero, plate.Metres, plate.Entity!.entityId);
     }
 
-    /// <summary>Among equals, whoever can stay does so before the others look for room: none takes another's place.</summary>
     void KeepNamesApart(float deltaTime)
     {
         const float toNeck = .2f;
+        const int most = 12, few = 10;
         besideNumbers.Clear();
         besideNumbers.AddRange(covers);
         TakeFixed();
         hero = FigureBelow(EntityManager.User?.GetHeadUIBone(), toNeck);
         taken.Add(hero);
-        bodies.Clear();
-        foreach (var plate in byRank) if (plate.Rank < NameRank.Things && IsSeen(plate)) bodies.Add(BodyOf(plate));
+        int seen = 0;
         foreach (var plate in byRank)
         {
-            if (restless is [var other, ..] && other.Rank != plate.Rank) FindRooms();
-            if (!IsSeen(plate)) plate.Alpha = 0;        // it comes into view once it has a place there
-            else if (Stays(plate)) taken.Add(plate.Place);
-            else if (plate.Rank == NameRank.Pets) (plate.HasRoom, plate.Way) = (false, default);
-            else restless.Add(plate);
+            if (plate.Node.ActiveInTree && plate.IsInView)
+            {
+                seen++;
+                Show(plate, deltaTime);
+            }
+            else plate.Alpha = 0;       // it comes into view once it has a place there
         }
-        FindRooms();
-        foreach (var plate in byRank) if (IsSeen(plate)) Show(plate, deltaTime);
+        isCrowd = seen > (isCrowd ? few : most);
         besideNumbers.Add(hero);
     }
 
-    static bool IsSeen(UIHeadInfo plate) => plate.Node.ActiveInTree && plate.IsInView;
-
-    /// <summary>Who had to make way, or has no room, looks for a better place now and then.</summary>
-    bool Stays(UIHeadInfo plate)
-    {
-        var place = plate.HasRoom ? plate.Place : WithMargin(plate.Place);
-        if (place.Across(taken) is not null || plate.Rank == NameRank.Pets && place.Across(bodies) is not null) return false;
-        if (plate.Way != Vector2.Zero) return Clock.Time < plate.NextLook && DoubtOf(plate, plate.Way) <= 50;
-        return plate.HasRoom = true;
-    }
-
-    void FindRooms()
-    {
-        const float patience = 1, ofMates = .2f;      // theirs is back before it has faded
-        foreach (var plate in restless)
-        {
-            if (!plate.HasRoom && Clock.Time < plate.NextLook) continue;
-            var way = NearestRoom(plate);
-            float rest = way is null && plate.Rank <= NameRank.Fellows ? ofMates : patience;
-            (plate.HasRoom, plate.Way, plate.NextLook) = (way is not null, way ?? default, Clock.Time + rest);
-            if (plate.HasRoom) taken.Add(plate.Place);
-        }
-        restless.Clear();
-    }
-
-    /// <summary>Foes' and strangers' names don't go far, and none where one takes it for another's.</summary>
-    Vector2? NearestRoom(UIHeadInfo plate)
-    {
-        const float far = 110, near = 60, row = 10, mostDoubt = 30;
-        return NearestRoom((Panel: this, Plate: plate), WithMargin(plate.Room), plate.Way, plate.Rank <= NameRank.Folk ? far : near, row, default,
-            static (name, way) => name.Panel.DoubtOf(name.Plate, way) is <= mostDoubt and var doubt ? 2 * doubt : float.PositiveInfinity, taken);
-    }
-
-    /// <summary>How much nearer to another's head than to its own it stands there: one takes it for his name.</summary>
-    float DoubtOf(UIHeadInfo plate, Vector2 way)
-    {
-        var body = BodyOf(plate);
-        var head = new Vector2(body.Centre.X, body.Max.Y) + way;        // whom it would name there
-        float own = DistanceTo(body), nearest = own;
-        foreach (var other in bodies) nearest = Math.Min(nearest, DistanceTo(other));
-        return own - nearest;
-
-        float DistanceTo(in Bounds other) => ((head - Vector2.Clamp(head, other.Min, other.Max)) * wide).Length();
-    }
-
-    /// <summary>From the head down.</summary>
-    static Bounds BodyOf(UIHeadInfo plate)
-    {
-        const float belowName = 25, height = 80, halfWidth = 10;
-        var head = plate.Node.LocalPosition.AsVector2() - new Vector2(0, belowName);
-        return new(head - new Vector2(halfWidth, height), head + new Vector2(halfWidth, 0));
-    }
-
-    /// <summary>It glides to its place, but never across the main screen, which it would shine through.</summary>
+    /// <summary>Where all its rows have no room, the name stands alone. They glide, but never across the main screen.</summary>
     void Show(UIHeadInfo plate, float deltaTime)
     {
-        var now = new Vector2(plate.Aside, plate.Rise);
-        bool isCovered = IsCovered(plate.Room.Moved(now));
-        if (plate.HasRoom)
+        bool isWhole = !isCrowd && Choose(plate.Whole, plate.Room);
+        var (place, usual) = isWhole ? (plate.Whole, plate.Room) : (plate.Alone, plate.NameRoom);
+        bool hasPlace = isWhole || Choose(place, usual), leaps = plate.Alpha == 0 || IsCovered(usual.Moved(plate.Offset));
+        if (place.Way is { } way) plate.Offset = leaps ? way : Glide(plate.Offset, way, deltaTime);
+        plate.Alpha = IsCovered(usual.Moved(plate.Offset)) ? 0 : Faded(plate.Alpha, hasPlace);
+        plate.TitleAlpha = Faded(plate.TitleAlpha, isWhole);
+
+        bool Choose(KeptPlace place, Bounds usual)
         {
-            now = plate.Alpha > 0 && !isCovered ? Glide(now, plate.Way, deltaTime) : plate.Way;
-            (plate.Aside, plate.Rise) = (now.X, now.Y);
-            if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(plate.Place);
+            const float line = 24;
+            int ways = plate.Rank switch { <= NameRank.Fellows => waysOfNames.Length, < NameRank.Things => 7, _ => 1 };
+            place.Choose(usual, waysOfNames.AsSpan(0, ways), new(usual.Size.X + 1, line), taken);
+            if (place.Way is not { } way) return false;
+            taken.Add(usual.Moved(way));
+            if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(taken[^1]);
+            return true;
         }
-        float change = (plate.HasRoom ? comePerSecond : -goPerSecond) * deltaTime;
-        plate.Alpha = isCovered && !plate.HasRoom ? 0 : Math.Clamp(plate.Alpha + change, 0, 1);
+
+        float Faded(float alpha, bool comes)
+        {
+            const float perSecond = 5;
+            return Math.Clamp(alpha + (comes ? perSecond : -perSecond) * deltaTime, 0, 1);
+        }
     }
 
     /// <summary>Where one sees somebody down to his waist.</summary>
@@ -167,13 +129,6 @@ public sealed partial class UIHeadPanel
             var seen = camera.WorldToViewport(point);
             return UIRoot.Current!.FromView(new(seen.X, seen.Y)).AsVector2();
         }
-    }
-
-    /// <summary>What has left a place comes back only when there is a little more room than it needs, or it would flicker at an edge.</summary>
-    static Bounds WithMargin(Bounds place)
-    {
-        var margin = new Vector2(6, 2);
-        return new(place.Min - margin, place.Max + margin);
     }
 
     static NameRank RankOf(CharacterEntity entity) => entity.GetEntityType() switch

@@ -18,22 +18,20 @@ public sealed class NamesBesideHeroTests : FigureWorld
         Game.Open<UIHeadPanel>(EnumUIType.HeadUI);
     }
 
-    static Bounds PlaceOf(Passer passer) => passer.uiHeadInfo is { } plate ? plate.Room.Moved(new(plate.Aside, plate.Rise)) : Bounds.None;
+    static Bounds PlaceOf(Passer passer) => passer.uiHeadInfo is { } plate ? plate.NameRoom.Moved(new(plate.Offset.X, plate.Offset.Y)) : Bounds.None;
 
     /// <summary>Where the player's own head is seen.</summary>
     Vector3 Head => UIRoot.Current!.FromView(camera.WorldToViewport(EntityManager.User!.GetHeadUIBone()!.Position).AsVector2());
 
     [Fact]
-    public void A_name_that_would_cover_the_players_own_figure_stands_beside_it_and_stays_on_its_side()
+    public void No_name_covers_the_players_own_figure()
     {
-        var mate = Passer.Enter(2, "mate", new(.1f, -.6f, 0));
-        Game.Frames(60);
-        for (int step = 0; step < 20; step++)
+        var (mate, panel) = (Passer.Enter(2, "mate", new(.1f, -.6f, 0)), UIControlCenter.UIManager.GetUI<UIHeadPanel>(EnumUIType.HeadUI)!);
+        for (int step = 0; step < 40; step++)
         {
-            mate.ForceMoveTo(new(.1f * (step % 3 - 1), -.6f, 0));
-            Game.Frames(5);
-            Assert.Equal((1, 0), (mate.uiHeadInfo!.Alpha, mate.uiHeadInfo.Rise));
-            Assert.True(PlaceOf(mate).Min.X > Head.X + 15, $"{PlaceOf(mate)} {Head}");
+            mate.ForceMoveTo(new(.1f * (step - 20), -.6f, 0));
+            Game.Frames(30);
+            Assert.False(mate.uiHeadInfo!.Alpha > 0 && panel.IsHero(PlaceOf(mate)), $"{step} {PlaceOf(mate)}");
         }
     }
 

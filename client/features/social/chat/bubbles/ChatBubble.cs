@@ -14,10 +14,9 @@ public sealed class ChatBubble : Component
     [Child("balloon")] readonly Sprite balloon = null!;
     [Child("content")] readonly Label LblContent = null!;
 
-    /// <summary>How far the window's edge has pushed the words from their usual place, and the way from there to a free one.</summary>
-    Vector2 inwards, way;
+    readonly KeptPlace kept = new();
 
-    /// <summary>How far they have glided on that way.</summary>
+    /// <summary>How far they have glided from their usual place.</summary>
     Vector2 now;
 
     UIHeadPanel heads = null!;
@@ -75,70 +74,42 @@ public sealed class ChatBubble : Component
         Node.Destroy();
     }
 
-    /// <summary>
-    /// As long as the speaker's face is in view they stay inside the window, and clear of what lies there. They hang above him, at worst
-    /// beside him; where no tip could show who speaks they can't be seen.
-    /// </summary>
-    public void KeepReadable(float deltaTime)
+    /// <summary>As long as the speaker's face is in view they stay inside the window, over his head or beside his face.</summary>
+    /// <param name="taken">What lies there already.</param>
+    public void KeepReadable(List<Bounds> taken, float deltaTime)
     {
-        const float rim = 4, toChin = 100;
+        const float rim = 4, toFace = 50, toChin = 100, besideTip = 24, halfBody = 40, row = 40;
         var half = new Vector2(balloon.Width / 2, 0);
         var usual = new Bounds(Foot - half, Foot + half + new Vector2(0, balloon.Height));
         var edge = new Vector2(UIRoot.Current!.Width, UIRoot.Current.Height) / 2 - new Vector2(rim);
-        inwards = new(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
-        var face = Foot - new Vector2(0, UIHeadPanel.FaceBelowWords);
+        var inwards = new Vector2(Math.Clamp(0, -edge.X - usual.Min.X, edge.X - usual.Max.X), Math.Min(0, edge.Y - usual.Max.Y));
+        var face = Foot - new Vector2(0, toFace);
         bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toChin < edge.Y
             && !heads.IsCovered(new(face, face));
-        var room = usual.Moved(inwards);
-        var free = isInView ? heads.RoomForWords(this, room, way) : null;
-        way = free ?? default;
-        now = Place is null || heads.IsCovered(room.Moved(now)) ? way : UIHeadPanel.Glide(now, way, deltaTime);
-        Place = free is not null && room.Moved(now) is var place && !heads.IsCovered(place) ? place : null;
+        usual = usual.Moved(inwards);
+        var (end, side, low) = (half.X - besideTip, half.X + halfBody, -balloon.Height / 2 - toFace);
+        ReadOnlySpan<Vector2> ways =
+        [
+            new(0, 0), new(-end, 0), new(end, 0), new(0, row), new(-end, row), new(end, row),
+            new(-side, low), new(side, low), new(-side, low + row), new(side, low + row), new(-side, low - row), new(side, low - row),
+        ];
+        kept.Choose(usual, ways, Vector2.One, taken);
+        if (kept.Way is { } way) now = Place is null || heads.IsCovered(usual.Moved(now)) ? way : UIHeadPanel.Glide(now, way, deltaTime);
+        Place = isInView && kept.Way is not null ? usual.Moved(now) : null;
         Node.Get<Widget>()!.Alpha = Place is null ? 0 : 1;
-        raised.LocalPosition = new(0, inwards.Y + now.Y, 0);
-        words.LocalPosition = new(inwards.X + now.X, 0, 0);
-        PointAtSpeaker();
+        PointAtSpeaker(inwards + now);
     }
 
     /// <summary>Down at him, or sideways when they stand beside his face.</summary>
-    void PointAtSpeaker()
+    void PointAtSpeaker(Vector2 from)
     {
-        const float outside = 3, corner = 20;
-        var (aside, foot) = (inwards.X + now.X, balloon.Node.LocalPosition.Y);
-        bool isBelow = HangsTogether(now);
-        tip.Active = isBelow || StandsBeside(now);
-        tip.LocalPosition = isBelow ? new(0, foot - outside, 0)
-            : new(aside - Math.Sign(aside) * (balloon.Width / 2 + outside), foot + Math.Min(FaceAbove(now), balloon.Height - corner), 0);
-        tip.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isBelow ? 0 : -Math.Sign(aside) * MathF.PI / 2);
-    }
-
-    /// <summary>How far above their lower edge his face is.</summary>
-    float FaceAbove(Vector2 way) => -inwards.Y - way.Y - UIHeadPanel.FaceBelowWords;
-
-    /// <summary>Whether a tip at their side shows who speaks.</summary>
-    bool StandsBeside(Vector2 way)
-    {
-        const float corner = 12, halfFace = 20, halfBody = 30;
-        float face = FaceAbove(way);
-        return Math.Abs(inwards.X + way.X) > balloon.Width / 2 + halfBody && face > corner && face < balloon.Height + halfFace;
-    }
-
-    /// <summary>Whether a tip below them shows who speaks: no button is between them and him, and they don't hang over the player.</summary>
-    bool HangsTogether(Vector2 way)
-    {
-        const float besideTip = 20, toHead = 60;
-        var (half, aside) = (balloon.Width / 2, inwards.X + way.X);
-        return Math.Abs(aside) <= half - besideTip && way.Y >= -toHead
-            && !heads.IsCovered(Below(-besideTip, besideTip)) && !heads.IsPlayer(Below(aside - half, aside + half));
-
-        Bounds Below(float left, float right) => new(Foot + new Vector2(left, 0), Foot + new Vector2(right, way.Y));
-    }
-
-    /// <summary>What speaks against a way for them, in units of the interface.</summary>
-    public float Doubt(Vector2 way)
-    {
-        const float mostUp = 100, mostAside = 100, beside = 150;
-        if (way.Y > mostUp || Math.Abs(inwards.X + way.X) > balloon.Width / 2 + mostAside) return float.PositiveInfinity;
-        return HangsTogether(way) ? 0 : StandsBeside(way) ? beside : float.PositiveInfinity;
+        const float outside = 3, corner = 20, toFace = 50;
+        var (half, foot) = (balloon.Width / 2, balloon.Node.LocalPosition.Y);
+        int side = Math.Abs(from.X) > half ? Math.Sign(from.X) : 0;
+        raised.LocalPosition = new(0, from.Y, 0);
+        words.LocalPosition = new(from.X, 0, 0);
+        tip.LocalPosition = side == 0 ? new(0, foot - outside, 0)
+            : new(from.X - side * (half + outside), foot + Math.Clamp(-from.Y - toFace, corner, balloon.Height - corner), 0);
+        tip.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * MathF.PI / 2);
     }
 }
