@@ -91,7 +91,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>What players read before they log in. A text may be a JSON map from language numbers to texts.</summary>
     public List<(string Title, string Text)> Notices { get; } =
     [
-        ("""{"40":"欢迎来到灯火长路","10":"Welcome to the Lamplit Road"}""",
+        ("""{"40":"欢迎来到《灯火长路》","10":"Welcome to the Lamplit Road"}""",
          """{"40":"天黑之前，商队都在关下歇脚。点一盏灯，找几个同路人，明天一早出发。\n\n这是你自己电脑上的服务器，角色会一直留在这里。","""
         + """ "10":"Before dark every caravan rests below the gate. Light a lamp, find some company, and set out in the morning.\n\n"""
         + """This server runs on your own computer; your characters stay here."}"""),
