@@ -7,6 +7,14 @@ public sealed class RegistryTests : FigureWorld
 {
     static EntityManager Registry => EntityManager.Instance;
 
+    DeviceEntity Growing(long id, int row)
+    {
+        var message = new GCPutDeviceInfo();
+        message.AddDeviceInfo(new() { ObjId = id, DeviceType = (int)EnumBID.Gather, Bid = (int)EnumBID.Gather, Sid = row });
+        Registry.HandlePutDeviceInfo(message);
+        return Loaded(Registry.GetEntity<DeviceEntity>(id)!);
+    }
+
     [Fact]
     public void Records_become_entities_of_their_kinds_and_a_bad_one_spoils_nothing()
     {
@@ -73,10 +81,7 @@ public sealed class RegistryTests : FigureWorld
     public void A_herb_is_alive_and_hides_with_its_mark_while_it_is_gathered()
     {
         const int mark = 1050;
-        var message = new GCPutDeviceInfo();
-        message.AddDeviceInfo(new() { ObjId = 2, DeviceType = (int)EnumBID.Gather, Bid = (int)EnumBID.Gather, Sid = Records.Herb });
-        Registry.HandlePutDeviceInfo(message);
-        var herb = Loaded(Registry.GetEntity<DeviceEntity>(2)!);
+        var herb = Growing(2, Records.Herb);
         Assert.False(herb.IsDeath);
         herb.SetCollectionState(false);
         Assert.False(herb.characterInstance!.tran.Active);
@@ -84,5 +89,22 @@ public sealed class RegistryTests : FigureWorld
         Assert.True(herb.characterInstance.tran.Active && Effects.CheckAttachFx(2, mark));
         herb.SetCollectionState(false);
         Assert.False(Effects.CheckAttachFx(2, mark));
+    }
+
+    [Fact]
+    public void What_can_be_gathered_answers_a_click_wherever_it_is_seen_from_any_side()
+    {
+        const float cameraPitch = 48 * MathF.PI / 180, reach = 20, sides = 8;
+        foreach (var row in NPCPrototype.All.Where(static row => row.CollectionTime > 0))
+        {
+            var thing = Growing(row.PrototypeId, row.PrototypeId).characterInstance!.tran;
+            var (collider, shown) = (thing.Get<Engine.Capsule>()!, thing.GetBelow<Engine.MeshRenderer>()!);
+            for (int side = 0; side < sides; side++)
+            {
+                var look = Vector3.Transform(Vector3.UnitZ, Quaternion.CreateFromYawPitchRoll(side * MathF.Tau / sides, cameraPitch, 0));
+                Assert.All(shown.Mesh!.Vertices.Where(static corner => corner.Position.Y > 0), corner =>
+                    Assert.NotNull(collider.Meet(new(shown.Node.ToWorld(corner.Position) - look * reach / 2, look), reach)));
+            }
+        }
     }
 }
