@@ -44,8 +44,12 @@ public sealed class TabPages : Component
         }
     }
 
-    public static void ShadeWhileClosed(Toggle tab, EnumSystemOpen function) => tab.Follow(
-        () => tab.Node.Get<Visual>()?.Alpha = IsOpen(function, tell: false) ? 1 : shaded, NotificationNames.SYSTEM_OPEN_FUNCTION);
+    public static void ShadeWhileClosed(Toggle tab, EnumSystemOpen function) =>
+        tab.Follow(() => Shade(tab.Node, function), NotificationNames.SYSTEM_OPEN_FUNCTION);
+
+    /// <summary>The same for a tab that its window shows anew by itself.</summary>
+    public static void Shade(Node tab, EnumSystemOpen function) =>
+        tab.Get<Visual>()?.Alpha = IsOpen(function, tell: false) ? 1 : shaded;
 
     /// <summary>
     /// Shows a page. When there is none of that number or it isn't open yet, a window without a page takes its first open one.

@@ -18,7 +18,8 @@ public sealed class BossHomeUI : WindowUI
     {
         TipsManager.Instance.HideTips();
         CharacterHelp.Instance.SetMoneyItems(gdMoney, UIType);
-        this.Listen(handleExchangeItem, NotificationNames.BOSS_HOME_EXCHANGE_ITEM, NotificationNames.BOSS_HOME_RED_POINT);
+        this.Listen(handleExchangeItem, NotificationNames.BOSS_HOME_EXCHANGE_ITEM, NotificationNames.BOSS_HOME_RED_POINT,
+            NotificationNames.SYSTEM_OPEN_FUNCTION);
         int type = Param(0, otherwise: 1);
         showBossType(BossHomeModule.BossData.ContainsKey(type) ? type : BossHomeModule.BossData.Keys.FirstOrDefault());
     }
@@ -43,11 +44,12 @@ public sealed class BossHomeUI : WindowUI
         svBoss.ScrollTo(Math.Max(0, svBoss.SelectedIndex));
     }
 
+    static EnumSystemOpen FunctionOf(int type) => type is > 1 and <= BossHomePrototype.LastIdentityType
+        ? EnumSystemOpen.BossHome_1 + (type - 1) : EnumSystemOpen.BossHome_1;
+
     void shopToggle_Click(int type)
     {
-        var function = type is > 1 and <= BossHomePrototype.LastIdentityType
-            ? EnumSystemOpen.BossHome_1 + (type - 1) : EnumSystemOpen.BossHome_1;
-        if (SystemOpenLimitManager.Instance.IsOpen(function, sendMsg: true) && type != curSelectData?.BOSSType) showBossType(type);
+        if (SystemOpenLimitManager.Instance.IsOpen(FunctionOf(type), sendMsg: true) && type != curSelectData?.BOSSType) showBossType(type);
         else ShowLists();
     }
 
@@ -78,8 +80,10 @@ public sealed class BossHomeUI : WindowUI
         if (curSelectData is not { } shown) return;
         var ready = Module.GetRedPointData();
         gdToggle.Show<ShopToggleItem, int>(BossHomeModule.BossData.Keys, (tab, type) =>
-            tab.Init(BossHomeModule.BossData[type].GetAt(0).Value[0].TypeName, type == shown.BOSSType, ready.Contains(type)),
-            shopToggle_Click);
+        {
+            tab.Init(BossHomeModule.BossData[type].GetAt(0).Value[0].TypeName, type == shown.BOSSType, ready.Contains(type));
+            TabPages.Shade(tab.Node, FunctionOf(type));
+        }, shopToggle_Click);
         loadBossState(shown, IsReady);
         loadBossList(shown, IsReady);
 

@@ -1,4 +1,5 @@
 using com.quarn.common.message;
+using Engine.UI;
 using Server;
 using static Tests.ClientRoom.Features.Instances.InstanceGame;
 
@@ -72,6 +73,12 @@ public class BossHomeTests
         Tab(game, screen, "Ancients");
         Assert.Equal("Redtail", screen.Says("lblBossName"));
         Assert.Equal([ironbristle, redtail], Module.GetRedPointData().SelectMany(type => type));
+        Assert.Equal(["Lairs"], Bright());
+        game.OnServer(me => me.Server.Features.Get<Levels>().Raise(me, 25));
+        game.Within(2, () => Bright() is ["Lairs", "Sealed"]);
+
+        string[] Bright() => [.. screen.Part("Grid_Toggle").GetAllBelow<ShopToggleItem>()
+            .Where(static tab => tab.Node.Get<Visual>()!.Alpha == 1).Select(static tab => tab.Says("Label"))];
     }
 
     [Fact]
