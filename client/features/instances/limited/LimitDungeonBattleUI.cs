@@ -1,6 +1,6 @@
 using Engine.UI;
 
-/// <summary>The trial's clock and exit. When the time is up it takes the player out.</summary>
+/// <summary>The trial's clock and exit, and its victory. When the time is up it takes the player out.</summary>
 public sealed class LimitDungeonBattleUI : WindowUI
 {
     const int secondsAfterKill = 10;
@@ -16,6 +16,7 @@ public sealed class LimitDungeonBattleUI : WindowUI
 
     public override void OnLoad()
     {
+        this.Listen(NotificationNames.DUNGEON_OVER, ShowVictory);
         this.Listen(NotificationNames.KILL_BOSS_SUCCESS, handleKillBossSuccess);
         clock.OnExit(eventClickBtnExit);
         UIAdapte();
@@ -36,6 +37,9 @@ public sealed class LimitDungeonBattleUI : WindowUI
         m_anchor_topRight.Offset -= new Vector2(inwards, 0);
         m_anchor_topRight.Place();
     }
+
+    void ShowVictory() => Screens.OpenUI(EnumUIType.DungeonFinishUI,
+        [secondsAfterKill, LangStringDefine.LimitDungeon_Won, (Action)TimeIsUp]);
 
     static void handleKillBossSuccess() => Manager.SetEndTime(secondsAfterKill, true);
 

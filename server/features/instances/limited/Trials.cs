@@ -70,7 +70,6 @@ sealed class Trials : Feature
         var place = boss.Place!;
         if (!Get<Instances>().Finish(place, secondsAfterKill + secondsOfGrace)) return;
         PushDamage(place, run);
-        foreach (var player in place.Players) player.Tip(Texts.LimitDungeon_Won, secondsAfterKill);
         if (run.Id == asTeam) place.Send(Result(asTeam, running, secondsAfterKill));
         else foreach (var player in place.Players) Reward(player, alone);
     }

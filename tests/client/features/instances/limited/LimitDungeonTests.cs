@@ -37,7 +37,7 @@ public class LimitDungeonTests
         long crates = game.Me.Kept<Bag>().Count(11206);
         HangUpManager.Instance.SetState(true);
         game.Fell(game.Me.Place!.Npcs.Single());
-        game.PlayUntil(() => TestGame.Reads("00:09", battle), seconds: 2);
+        game.PlayUntil(() => TestGame.Reads("00:09", battle) && TestGame.Reads("Victory!"), seconds: 2);
         game.PlayUntil(() => !game.Me.Place!.IsCopy || TestGame.Reads("No foe within"), seconds: 11);
         Assert.False(TestGame.Reads("No foe within"));
         game.ArriveIn(Climbing.City);
@@ -128,6 +128,8 @@ public class LimitDungeonTests
         var battle = Enter(game, "teamBtn", together);
         game.Fell(game.Me.Place!.Npcs.Single());
         game.PlayUntil(() => TestGame.Reads("00:09", battle), seconds: 2);
+        game.Click(game.Shown<DungeonFinishUI>(EnumUIType.DungeonFinishUI), "btnQuit");
+        game.ArriveIn(Climbing.City);
     }
 
     [Fact]
