@@ -19,7 +19,8 @@ using var window = WindowFolder.Take(data);
 App.DataFolder = window.Path;
 Game.SpeakLike(Path.Combine(data, "store.json"));
 WarmUp.PrepareFirstScreen();
-try { Runtime.Start(RealDevices.Open(title, 1280, 720, fits: true)); }
+using var lamp = typeof(WindowFolder).Assembly.GetManifestResourceStream("lamp.ico");
+try { Runtime.Start(RealDevices.Open(title, 1280, 720, fits: true, lamp)); }
 catch (NoWindowException e)
 {
     Log.Error(e.Message);

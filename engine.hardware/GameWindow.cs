@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Hardware;
@@ -65,6 +66,17 @@ public sealed unsafe class GameWindow : IScreen
     }
 
     public void SetSize(int width, int height) => SDL_SetWindowSize(window, (int)(width / PixelsPerUnit), (int)(height / PixelsPerUnit));
+
+    /// <summary>Windows shows its program's own, which is sharp in every size.</summary>
+    internal void Wear(Stream icon)
+    {
+        const int size = 128;
+        if (OperatingSystem.IsWindows()) return;
+        using var picture = SKBitmap.Decode(icon, new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var surface = SDL_CreateSurfaceFrom(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
 
     /// <summary>Grows as the system's letters do, and stays within the screen, together with its frame.</summary>
     internal void Fit()

@@ -8,11 +8,13 @@ public static class RealDevices
 
     /// <param name="width">In the window system's units, like the height.</param>
     /// <param name="fits">The size may change to suit the screen.</param>
+    /// <param name="icon">An .ico file.</param>
     /// <exception cref="NoWindowException"/>
-    public static Devices Open(string title, int width, int height, bool fits = false)
+    public static Devices Open(string title, int width, int height, bool fits = false, Stream? icon = null)
     {
         Noise.Prepare();
         window = new(title, width, height);
+        if (icon is not null) window.Wear(icon);
         if (fits) window.Fit();
         speakers = new();
         return new()

@@ -5,7 +5,7 @@ namespace Bench;
 /// <summary>Starts the real program on an empty data folder, and takes the time until it asks for the player's name.</summary>
 static class StartBench
 {
-    const string program = "desktop/bin/Release/net10.0/desktop.dll";
+    const string program = "desktop/bin/Release/net10.0/LamplitRoad.dll";
 
     public static void Run(int rounds)
     {
