@@ -4,21 +4,14 @@ using Engine.UI;
 [Control("XinShouYinDaoItem")]
 public sealed class NoviceGuideUI : Component
 {
-    const float tw_speed = 20, opaque = 255;
-    const int left = 1, right = 2, faintMask = 10;
+    const float opaque = 255;
+    const int faintMask = 10;
 
     [Child("Mask")] readonly Widget texture_Mask = null!;
     [Child("Block")] readonly Node messageBlock = null!;
     [Child("Lifted")] readonly Node button_Parent = null!;
     [Child("Skip")] readonly Node button_Skip = null!;
-    [Child("Hints")] readonly Node hints = null!;
-    [Child("Box")] readonly Node obj_BoxParent = null!;
-    [Child("Box/Tip")] readonly Node sprite_Tips = null!;
-    [Child("Box/Words")] readonly Label lable_FunDesc = null!;
-    [Child("Box/Left")] readonly Node texture_LeftGuide = null!;
-    [Child("Box/Right")] readonly Node texture_RightGuide = null!;
-    [Child("Arrow")] readonly Node sprite_arrows = null!;
-    [Child("Arrow")] readonly TweenPosition tweenPosition = null!;
+    [Child("Hints")] readonly GuideHints hints = null!;
     [Child("Finger")] readonly NoviceJoystickGuide joystickGuide = null!;
     [Child("Light")] readonly ButtonCircleEffect button_Effect = null!;
 
@@ -46,9 +39,7 @@ public sealed class NoviceGuideUI : Component
     {
         (Step, Shown) = (guideInfo, this);
         SetButtonSkip(guideInfo);
-        hints.LocalPosition = Vector3.Zero;
-        SetDialogueBox(guideInfo);
-        SetArrow(guideInfo);
+        hints.Show(guideInfo);
         PlayGameSound(guideInfo.soundID);
         SetMaskAlpha(guideInfo.maskAlpha);
         if (guideInfo.isFullScreen == 1) SetFullScreenGuideUI(guideInfo);
@@ -115,41 +106,6 @@ public sealed class NoviceGuideUI : Component
         if (Pointers.NodeAt(Input.Pointer) is { } under && under.Get<CloseButton>() is not null) Pointers.Click(under);
     }
 
-    void SetDialogueBox(GuideClientPrototype row)
-    {
-        obj_BoxParent.Active = row.showBox == 1;
-        lable_FunDesc.Text = row.dialogueContent;
-        (texture_LeftGuide.Active, texture_RightGuide.Active) = (row.isLeft == left, row.isLeft == right);
-        sprite_Tips.LocalScale = new(row.isLeft == left ? 1 : -1, 1, 1);
-        if (MissionActionData.Numbers(row.boxPos) is [var x, var y, ..]) obj_BoxParent.LocalPosition = new(x, y, 0);
-    }
-
-    void SetArrow(GuideClientPrototype row)
-    {
-        sprite_arrows.Active = row.isNeedarrow != 0;
-        if (MissionActionData.Numbers(row.arrowsRotate) is [var yaw, var roll, ..]) sprite_arrows.LocalAngles = new(0, yaw, roll);
-        SwingArrow(MissionActionData.Numbers(row.arrowsPos) is [var x, var y, ..]
-            ? new(x, y, 0)
-            : (tweenPosition.From + tweenPosition.To) / 2);
-    }
-
-    /// <summary>For rows that name no place: their button moves as others open beside it.</summary>
-    void AimArrow(Node button)
-    {
-        const float gap = 60;
-        if (button.Get<Widget>() is not { } face) return;
-        var edge = sprite_arrows.Parent!.ToLocal(button.ToWorld(new(face.Min.X, (face.Min.Y + face.Max.Y) / 2, 0)));
-        SwingArrow(new(edge.X - gap, edge.Y, 0));
-    }
-
-    void SwingArrow(Vector3 place)
-    {
-        var swing = sprite_arrows.Right * tw_speed;
-        (tweenPosition.From, tweenPosition.To) = (place - swing, place + swing);
-        tweenPosition.Reset();
-        tweenPosition.PlayForward();
-    }
-
     /// <param name="otherwise">A cell that was just filled may get its sign only afterwards.</param>
     void SetGuideButtonInfo(ButtonScript? otherwise = null)
     {
@@ -159,13 +115,8 @@ public sealed class NoviceGuideUI : Component
         else button.onClickAction = Report;
         button_Effect.PlayButtonEffect(button.Node, row.effectPos);
         CustomManager.Instance.SetActiveState(EInputState.Disable);
-
-        // The rows' places are those in a picture of 1334 x 750; in another window the button has gone with its corner.
-        if (UIRoot.Current is not { } root) return;
-        var side = Math.Abs(button.Node.Position.X) > UIRoot.DesignWidth / 4 ? button.Node.Position : Vector3.Zero;
-        hints.LocalPosition =
-            new(Math.Sign(side.X) * (root.Width - UIRoot.DesignWidth) / 2, Math.Sign(side.Y) * (root.Height - UIRoot.DesignHeight) / 2, 0);
-        if (row.arrowsPos == "") AimArrow(button.Node);
+        hints.FollowCorner(button.Node);
+        if (row.arrowsPos == "") hints.AimArrow(button.Node);
     }
 
     void Lower()
