@@ -8,7 +8,7 @@ namespace Bench;
 /// <summary>The long forms of the careless player and the careless server. FIRST_SEED says where they begin.</summary>
 static class CarelessBench
 {
-    const int movesAnEvening = 2000, movesAtAScreen = 60, rounds = 20;
+    const int movesAnEvening = 2000, movesAtAScreen = 60, burstsAnEvening = 20, rounds = 20;
 
     static int FirstSeed => int.Parse(Environment.GetEnvironmentVariable("FIRST_SEED") ?? "1");
 
@@ -28,6 +28,16 @@ static class CarelessBench
                     Console.WriteLine($"{++faults}. {fault}");
         Console.WriteLine($"With {movesAtAScreen} moves at each of the others, {seen.Count} screens: {faults} faults");
         Console.WriteLine($"Not reached: {string.Join(' ', UIDefineAttribute.Rows.Keys.Except(seen))}");
+        Bursts(evenings * burstsAnEvening);
+    }
+
+    public static void Bursts(int count)
+    {
+        Log.Print = static (_, _) => { };
+        var (watch, faults) = (Stopwatch.StartNew(), 0);
+        foreach (int seed in Enumerable.Range(FirstSeed, count))
+            if (Burst.Play(seed) is { } fault) Console.WriteLine($"{++faults}. {fault}");
+        Console.WriteLine($"{count} bursts in {watch.Elapsed.TotalSeconds:0} s: {faults} faults");
     }
 
     static bool PlaysInTheWorld(Samples group) => group.GetType().Namespace?.Contains(".Features") == true;

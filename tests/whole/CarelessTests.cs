@@ -12,6 +12,11 @@ public sealed class CarelessTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_comes_at_once_leaves_a_game_that_goes_on(int seed) => Assert.Null(Burst.Play(seed));
+
     [Fact]
     public void A_window_that_opens_during_a_talk_waits_behind_it()
     {
