@@ -3,7 +3,7 @@ using Engine.UI;
 
 /// <summary>
 /// Questions and notices, one at a time: none opens over another, and none is lost unanswered. One that waits for its turn is there
-/// already, unseen, and its time runs; when half of that is over, it comes first, so that none answers itself before he has seen it.
+/// already, unseen. One with a time comes first, so that none answers itself before he has seen it.
 /// </summary>
 /// <param name="isAskedElsewhere">Whether the player has a question before him that isn't one of these boxes.</param>
 sealed class BoxQueue(Func<bool> isAskedElsewhere)
@@ -26,10 +26,10 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         object? param) where T : MessageBox, new()
     {
         boxes.RemoveAll(static box => box == null);
+        if (boxes is [{ IsAnswered: true } fading, ..] && (boxes.Count == 1 || Pointers.IsHisDoing)) Remove(fading);
         int place = boxes.FindIndex(box => !box.IsAnswered && box.Question == text && box.GetType() == typeof(T));
         if (place >= 0) Remove(boxes[place]);
         if (UIControlCenter.ResourceManager.ShowAbove(template, z) is not { } node) return null;
-        if (boxes is [{ IsAnswered: true } fading, ..] && (boxes.Count == 1 || Pointers.IsHisDoing)) Remove(fading);
         if (place < 0) place = Pointers.IsHisDoing ? NextPlace() : boxes.Count;
         var box = node.Need<T>();
         boxes.Insert(place, box);
@@ -51,14 +51,6 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
     public void PutFirst(MessageBox box)
     {
         box.CannotWait = true;
-        MoveFirst(box);
-    }
-
-    void MoveFirst(MessageBox box)
-    {
-        boxes.Remove(box);
-        boxes.Insert(0, box);
-        if (boxes is [_, { IsAnswered: false } seen, ..]) Hide(seen);
         Appear(box);
     }
 
@@ -92,14 +84,16 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         return place;
     }
 
-    bool IsTurnOf(MessageBox box) => ReferenceEquals(boxes.Find(static other => other != null), box) && !isAskedElsewhere();
+    /// <summary>A time that runs out is seen over what is asked elsewhere, too.</summary>
+    bool IsTurnOf(MessageBox box) => (box.AnswersAt < double.PositiveInfinity || !isAskedElsewhere())
+        && ReferenceEquals(boxes.Where(static other => other != null).MinBy(static other => other.AnswersAt), box);
 
     void Answer(MessageBox box, OnTouchButtonHandler? handler, ButtonScript button, object? args, object? param1, object? param2)
     {
         if (box.IsAnswered) return;
         box.IsAnswered = true;      // first: what the handler opens takes its place
-        handler?.Invoke(button, args, param1, param2);
-        if (boxes.Contains(box)) Fade(box);
+        try { handler?.Invoke(button, args, param1, param2); }
+        finally { if (boxes.Contains(box)) Fade(box); }
     }
 
     void Fade(MessageBox box)
@@ -114,8 +108,11 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         if (box.Node.Active) Pointers.Uncovered();
     }
 
-    static void Appear(MessageBox box)
+    void Appear(MessageBox box)
     {
+        if (Seen is { } seen && seen != box) Hide(seen);
+        boxes.Remove(box);
+        boxes.Insert(0, box);
         box.Node.Active = true;
         Pointers.Renewed(box.Node);
         OpenLists.CloseBeside(box.Node);
@@ -134,14 +131,7 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
             yield return null;
             if (box == null || box.Node.Active) yield break;
             box.CountDown();
-            if (!HasToBeSeen(box)) continue;
-            MoveFirst(box);
-            yield break;
         }
         Appear(box);
     }
-
-    /// <summary>Its time runs out, and the player has nothing more pressing before him.</summary>
-    bool HasToBeSeen(MessageBox box) => box.IsPressing && !boxes.Exists(seen =>
-        seen != null && seen.Node.Active && (seen.CannotWait || seen.AnswersAt <= box.AnswersAt));
 }

@@ -105,17 +105,13 @@ public class MessageBox : Component
         else if (handler == No) Press(false);
     }
 
-    /// <summary>Nothing that has less time comes before it.</summary>
-    internal bool CannotWait { get; set; }
-
     /// <summary>For boxes with a time: it runs, whether the box is seen or waits for its turn.</summary>
     public virtual void CountDown() { }
 
-    /// <summary>When the box will answer itself; never, if it has no time.</summary>
-    public virtual double AnswersAt => double.PositiveInfinity;
+    internal bool CannotWait { get; set; }
 
-    /// <summary>Half of its time has gone by.</summary>
-    public virtual bool IsPressing => false;
+    /// <summary>When the box will answer itself. Who has less time comes first, before all what can't wait.</summary>
+    public virtual double AnswersAt => CannotWait ? double.NegativeInfinity : double.PositiveInfinity;
 
     /// <summary>Shows the message; the box grows with long ones.</summary>
     protected void ShowText(string text)
@@ -130,6 +126,7 @@ public class MessageBox : Component
 
     protected override void OnStart()
     {
+        if (IsAnswered) return;     // it already fades, in the frame that asked it
         Screens.SetPanelDepth(Node, panelDepth);
         Screens.SetPanelDepth(scalEffect.Node, panelDepth + 1);
         UIExtraManager.SetUIToMessageBlock(Node, EventClickMask);

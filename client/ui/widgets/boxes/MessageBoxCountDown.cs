@@ -4,13 +4,11 @@ public sealed class MessageBoxCountDown : MessageBox
 {
     EnumMessageBoxCountDownType _type;
     double _stopTime;
-    float _time;
     int _tempTime;
 
     public void SetCountDownType(EnumMessageBoxCountDownType type, float time)
     {
         _type = type;
-        _time = time;
         _stopTime = Clock.Time + time;
         _tempTime = 0;
         Util.SetLableText(label_TextOK, Lang.RunBusiness_BtnConfirm);
@@ -19,8 +17,6 @@ public sealed class MessageBoxCountDown : MessageBox
     }
 
     public override double AnswersAt => _type == EnumMessageBoxCountDownType.None ? base.AnswersAt : _stopTime;
-
-    public override bool IsPressing => AnswersAt - Clock.Time < _time / 2;
 
     public override void CountDown()
     {

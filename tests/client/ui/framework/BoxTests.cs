@@ -56,8 +56,8 @@ public sealed class BoxTests : IDisposable
         });
         Assert.Same(own, Boxes.OpenMessageBox("b", Hear("never"), isReplace: false));
         game.Pass(1);
-        Boxes.OpenMessageBoxCountDown("Be my pupil?", EnumMessageBoxType.doubleButton, Hear("pupil"), null, EnumMessageBoxCountDownType.Cancel);
-        Boxes.OpenMessageBoxCountDown("A fight!", EnumMessageBoxType.doubleButton, Hear("fight"), null, EnumMessageBoxCountDownType.Cancel);
+        Boxes.OpenDoubleMessageBox("Be my pupil?", Hear("pupil"));
+        Boxes.OpenDoubleMessageBox("A fight!", Hear("fight"));
         Assert.Equal("Sell the sword?", game.Box);
         game.Answer(ok: true);
         Assert.Equal("And the shield?", game.Box);      // what follows from his answer comes first
@@ -83,20 +83,46 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
-    public void One_that_answers_itself_is_seen_before_though_another_is_left_open()
+    public void Those_that_answer_themselves_come_first_the_one_with_the_least_time_before_all()
     {
         Boxes.OpenDoubleMessageBox("Sell?", Hear("sold"));
         game.Pass(1);
-        Boxes.OpenMessageBoxCountDown("Shall he lead?", EnumMessageBoxType.doubleButton, Hear("led"), Hear("kept"),
-            EnumMessageBoxCountDownType.OK, time: 20);
-        game.Pass(9);
-        Assert.Equal("Sell?", game.Box);
-        game.Pass(2);
-        Assert.Equal("Shall he lead?", game.Box);
-        game.Answer(ok: false);
-        Assert.Equal("Sell?", game.Box);
+        foreach (var (seconds, first) in ((int, int)[])[(20, 20), (10, 10), (30, 10)])
+        {
+            Boxes.OpenMessageBoxCountDown($"Shall he lead in {seconds}?", EnumMessageBoxType.doubleButton, Hear("led"), Hear($"{seconds}"),
+                EnumMessageBoxCountDownType.OK, seconds);
+            game.Pass(.1);
+            Assert.Equal($"Shall he lead in {first}?", game.Box);
+        }
+        for (int answers = 0; answers < 3; answers++) game.Answer(ok: false);
         game.Answer(ok: true);
-        Assert.Equal(["kept  0", "sold  0"], heard);
+        Assert.Equal(["10  0", "20  0", "30  0", "sold  0"], heard);
+    }
+
+    [Fact]
+    public void One_asked_anew_while_another_fades_waits_for_its_answer()
+    {
+        var first = Boxes.OpenDoubleMessageBox("Sell?", Hear("sold"))!;
+        game.Pass(1);
+        Boxes.OpenDoubleMessageBox("Join Li?", Hear("old"));
+        Press(first, "Confire");
+        Boxes.OpenDoubleMessageBox("Join Li?", Hear("Li"));
+        game.Answer(ok: true);
+        Assert.Equal(["sold  0", "Li  0"], heard);
+        Assert.False(Boxes.GetMsgBoxOpen());
+    }
+
+    [Fact]
+    public void One_whose_answer_fails_or_that_closes_as_it_opens_leaves_nothing_behind()
+    {
+        game.Expect("No such sword");
+        Press(Boxes.OpenDoubleMessageBox("Sell?", (_, _, _, _) => throw new InvalidOperationException("No such sword")), "Confire");
+        game.Frames(20);
+        Assert.False(Boxes.GetMsgBoxOpen());
+        Boxes.OpenDoubleMessageBox("Sell?", Hear("sold"));
+        Boxes.CloseMessageBox(false);
+        game.Frames(20);
+        Assert.False(Boxes.GetMsgBoxOpen());
     }
 
     [Fact]
