@@ -24,6 +24,9 @@ public class BaseUI : Component
 
     bool IsClosed => Ending || Node.Ending;
 
+    /// <summary>It has been closed for itself, not swept away with others.</summary>
+    public bool IsDone { get; private set; }
+
     public EnumObjectState State
     {
         get => state;
@@ -70,6 +73,7 @@ public class BaseUI : Component
     /// <summary>Has the screen closed, whichever way it was opened.</summary>
     public void Close()
     {
+        IsDone = true;
         if (ReferenceEquals(UIControlCenter.UIPanelManager.GetTopUIObj(uiType), Node)) UIControlCenter.UIPanelManager.CloseTopUI(uiType);
         else if (ReferenceEquals(Screens.GetUIObject(uiType), Node)) Screens.CloseUI(uiType);
     }

@@ -5,4 +5,9 @@ public static class Question
 
     public static MessageBox? Ask(string text, Action yes, Action? no = null) =>
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox(text, Clicks.Handler(yes), no is null ? null : Clicks.Handler(no));
+
+    /// <summary>Silence is a no.</summary>
+    public static MessageBox? AskBriefly(string text, Action yes, Action? no = null, float seconds = 30) =>
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(text, EnumMessageBoxType.doubleButton,
+            Clicks.Handler(yes), no is null ? null : Clicks.Handler(no), EnumMessageBoxCountDownType.Cancel, seconds);
 }

@@ -3,6 +3,9 @@ public sealed partial class UIManager
 {
     readonly List<EnumUIType> listMutexUI = [];
 
+    /// <summary>Beside what has come unasked he walks on.</summary>
+    readonly HashSet<EnumUIType> unasked = [];
+
     public EnumUIType[] MutexUIs => [.. listMutexUI];
 
     public bool HasMutexUI => listMutexUI.Count > 0;
@@ -17,6 +20,17 @@ public sealed partial class UIManager
         return false;
     }
 
+    bool HoldsHim => listMutexUI.Exists(open => !unasked.Contains(open));
+
+    /// <summary>What opens in this call leaves him the keys and the stick.</summary>
+    public void OpenUnasked(Action open)
+    {
+        var before = MutexUIs;
+        open();
+        unasked.UnionWith(listMutexUI.Except(before));
+        ShowJoystick();
+    }
+
     public void OpenMutexUI(EnumUIType uiType, object?[]? uiObjParams = null, bool isLua = false)
     {
         if (!listMutexUI.Contains(uiType))
@@ -24,7 +38,7 @@ public sealed partial class UIManager
             OpenUI(uiType, isLua, uiObjParams);
             if (Find(uiType) is not null) listMutexUI.Add(uiType);
         }
-        if (listMutexUI.Count > 0) HideJoystick();
+        if (HoldsHim) HideJoystick();
     }
 
     public void OpenMutexUI(bool isCloseOthers, EnumUIType uiType, bool isLua = false, params object?[]? uiObjParams)
@@ -57,9 +71,9 @@ public sealed partial class UIManager
 
     public void HideJoystick() => MessageController.Instance.SendNotification(NotificationNames.OPEN_MUTEX_UI, this);
 
-    /// <summary>Tells the others unless a mutex screen remains. They may hear it several times.</summary>
+    /// <summary>Tells the others unless such a screen remains. They may hear it several times.</summary>
     public void ShowJoystick()
     {
-        if (listMutexUI.Count == 0) MessageController.Instance.SendNotification(NotificationNames.CLOSE_MUTEX_UI, this);
+        if (!HoldsHim) MessageController.Instance.SendNotification(NotificationNames.CLOSE_MUTEX_UI, this);
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class UIManager
         listAllOpenUI.Remove(record);
         fullScreenUIList.Remove(uiType);
         listMutexUI.Remove(uiType);
+        unasked.Remove(uiType);
         record.Close();
         RemoveMovieParentUIList(uiType);
         RestoreCovered();

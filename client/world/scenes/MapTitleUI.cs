@@ -9,9 +9,6 @@ public sealed class MapTitleUI : BaseUI
 {
     const float fadeIn = .3f, stay = 1, fadeOut = .5f;
 
-    /// <summary>What opens by itself would hide it, and can wait.</summary>
-    public static bool IsOpen => Screens.GetUIObject(EnumUIType.Panel_MapTitleUI) != null;
-
     [Child("Node")] readonly TweenAlpha fade = null!;
     [Child("Sign")] readonly Node sign = null!;
     [Child("Words")] readonly Node words = null!;

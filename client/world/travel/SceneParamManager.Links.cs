@@ -23,9 +23,10 @@ public sealed partial class SceneParamManager
     static void Ask(string question, Action go)
     {
         double lapses = Clock.Time + secondsToAnswer;
-        PopUps.WhenFree(() =>
+        PopUps.Ask(Unasked.News, isNews: () => Clock.Time <= lapses, ask: () =>
         {
-            if (Clock.Time <= lapses) PopUps.Offer(question, go, secondsToAnswer);
+            lapses = Clock.Time + secondsToAnswer;
+            return Question.AskBriefly(question, go, seconds: secondsToAnswer);
         });
     }
 

@@ -128,18 +128,17 @@ public sealed partial class EquipModule
     /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
     void checkIsCanInherit(long replaced)
     {
-        if (HeirOf(replaced) is null) return;
-        if (Screens.HasMutexUI) PopUps.WhenCalm(Ask);
-        else PopUps.WhenFree(Ask);      // new pieces put themselves on, one after the other and in the middle of a fight
+        if (HeirOf(replaced) is not null) PopUps.Ask(Unasked.FromGame, Ask);
 
-        void Ask()
+        BaseUI? Ask()
         {
-            if (HeirOf(replaced) is not { } heir) return;       // he has changed again meanwhile
+            if (HeirOf(replaced) is not { } heir) return null;      // he has changed again meanwhile
             var old = ModuleHelper.packageModule!.GetPackItemByPid(replaced)!.info!.EquipInfo;
             UIControlCenter.UIPanelManager.OpenMessageBoxCostMoney(
                 Lang.EquipInheritOffer.With(old.Row().ColouredName(), heir.Row().ColouredName()),
                 (int)EnumAttributeType.LockYuanBao, CalculateInheritCost(heir.Row()),
                 Lang.EquipInheritYes, Lang.EquipInheritNo, () => Inherit(heir));
+            return Screens.GetUI<BaseUI>(EnumUIType.Panel_MessageCostMoneyUI);
         }
 
         void Inherit(EquipInfo heir)

@@ -48,7 +48,7 @@ public sealed class EquipNewTips : WindowUI
     {
         bool isCovered = UIControlCenter.UIPanelManager.GetMsgBoxOpen()
             || Screens.GetUIObject(EnumUIType.Panel_AutoUseItemTipsUI) is not null;      // the next treasure map is counted down there
-        bool waits = DialogueManager.HasHisAttention || isCovered || PopUps.HasHandsFull;
+        bool waits = Screens.HasMutexUI || isCovered || PopUpManager.Instance.Attention == Attention.Taken;
         if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
         else if (!face.Active && MissionManager.Instance.ArrivesSoon) seenFrom = Clock.Time + PopUps.SecondsBetween;
         face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (face.Active || endTime > Clock.Time + secondsToRead);

@@ -68,9 +68,7 @@ public sealed partial class ArenaModule
     void handleGCArenaMatchSuccess(GCArenaMatchSuccess found)
     {
         EndMatching();
-        question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(Lang.Arena_Found,
-            EnumMessageBoxType.doubleButton, Clicks.Handler(SendCGEnterArena), Clicks.Handler(SendCGArenaCancelMatch),
-            EnumMessageBoxCountDownType.Cancel, secondsToAccept);
+        question = Question.AskBriefly(Lang.Arena_Found, SendCGEnterArena, SendCGArenaCancelMatch, secondsToAccept);
     }
 
     void EndMatching()

@@ -107,8 +107,8 @@ public sealed partial class GreatWallModule
         Utilities.ShowCountDownUI(count.Time, EnumCountDownType.GreatWall);
     }
 
-    static void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) =>
-        PopUps.WhenCalm(static () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar));
+    static void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) => PopUps.Ask(Unasked.FromGame,
+        static () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar));
 
     void handleGCGreatWallReward(GCGreatWallReward result)
     {

@@ -29,9 +29,8 @@ public abstract class TowerManager<T>(EnumUIType screen, int tooWeak, int exitQu
     {
         if (EntityManager.User is null || Floor(ClimpId) is not { } floor || Power >= floor.Fighting) return false;
         int scene = SceneParamManager.Instance.SceneId;
-        var question = UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(LangStringDefine.GetString(tooWeak, floor.Fighting, Power),
-            EnumMessageBoxType.doubleButton, Clicks.Handler(() => goOn?.Invoke()), Clicks.Handler(() => giveUp?.Invoke()),
-            EnumMessageBoxCountDownType.Cancel, secondsToAnswer);
+        var question = Question.AskBriefly(
+            LangStringDefine.GetString(tooWeak, floor.Fighting, Power), () => goOn?.Invoke(), giveUp, secondsToAnswer);
         PopUps.Withdraw(question, () => SceneParamManager.Instance.SceneId != scene);
         return true;
     }

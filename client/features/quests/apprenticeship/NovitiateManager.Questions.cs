@@ -82,8 +82,8 @@ public sealed partial class NovitiateManager
         else LogCtrl.Error(" Teacher Is Null ");
     }
 
-    void Advise(EnumNovitiateLevelType type, int text, Action yes) => PopUps.WhenFree(() =>
-        PopUps.Ask(() => GetRealDatas(type).Count == 0 ? AskBriefly(text, "", yes) : null));
+    void Advise(EnumNovitiateLevelType type, int text, Action yes) =>
+        PopUps.Ask(Unasked.News, () => AskBriefly(text, "", yes), isNews: () => GetRealDatas(type).Count == 0);
 
     static int[] Levels(EnumSystemIntParam setting) =>
         [.. SystemPrototype.GetStringParam((int)setting).Split(',', '，').Where(piece => int.TryParse(piece, out _)).Select(int.Parse)];
@@ -100,13 +100,11 @@ public sealed partial class NovitiateManager
     void AskAfterFight(int text, string master, Action yes, Action no)
     {
         object mine = lastQuestion = new();
-        PopUps.Ask(() => mine == lastQuestion ? AskBriefly(text, master, yes, no) : null);
+        PopUps.Ask(Unasked.FromGame, () => mine == lastQuestion ? AskBriefly(text, master, yes, no) : null);
     }
 
-    /// <summary>Silence is a no.</summary>
     static MessageBox? AskBriefly(int text, string name, Action yes, Action? no = null) =>
-        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(GetString(text, Markup.Literal(name)), EnumMessageBoxType.doubleButton,
-            Clicks.Handler(yes), no is null ? null : Clicks.Handler(no), EnumMessageBoxCountDownType.Cancel);
+        Question.AskBriefly(GetString(text, Markup.Literal(name)), yes, no);
 
     static void AskToPart(NovitiateInfo partner, Action yes, Action? no = null) =>
         Question.Ask(Lang.Novitiate_Force_Delete_Disciple.With(Markup.Literal(partner.Name)), yes, no);

@@ -40,7 +40,7 @@ public abstract class NoviceGuideBaseLogic(GuideClientPrototype table_GuideInfo)
 
     /// <summary>A lesson would shut the window in which he reads, or break off a talk.</summary>
     protected static bool HasTimeToRead =>
-        !Screens.HasMutexUI && !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
+        !PopUps.IsReading && !PopUps.IsTalking && !PopUps.WouldCoverFight && !PopUps.IsAmongHunters;
 
     protected virtual bool StopsQuests => Row.stopMission == 1;
 

@@ -57,8 +57,5 @@ public sealed class PurchaseGiftLogic
         Tell(PurchaseGiftState.RefreshAll);
     }
 
-    void OpenUnasked() => PopUps.WhenFree(() =>
-    {
-        if (HasPurchaseGift) PurchaseGiftUI.OpenUI();
-    });
+    void OpenUnasked() => PopUps.Announce(EnumUIType.PurchaseGiftUI, () => HasPurchaseGift);
 }

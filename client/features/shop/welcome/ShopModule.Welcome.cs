@@ -32,8 +32,7 @@ public sealed partial class ShopModule
     {
         (MustBagId, MustBagStatus) = (push.TemplateId, push.State);
         LogCtrl.Debug($"GCMustBagInfo  新手礼包ID：{MustBagId} 状态：{MustBagStatus}");
-        var screens = Screens;
-        var panel = screens.GetUI<NoviceGiftUI>(EnumUIType.NoviceGiftUI);
+        var panel = Screens.GetUI<NoviceGiftUI>(EnumUIType.NoviceGiftUI);
         if (MustBagStatus == Paid)
         {
             SystemOpenLimitManager.Instance.Close((int)EnumSystemOpen.NoviceGiftUI);
@@ -42,11 +41,7 @@ public sealed partial class ShopModule
         }
         if (panel != null) panel.Refresh();
         else if (MustBagStatus == NotPaid)
-            PopUps.WhenFree(() =>
-            {
-                if (MustBagStatus == NotPaid && MustBagPrototype.Of(MustBagId) is not null)
-                    screens.OpenMutexUI(false, EnumUIType.NoviceGiftUI);
-            });
+            PopUps.Announce(EnumUIType.NoviceGiftUI, () => MustBagStatus == NotPaid && MustBagPrototype.Of(MustBagId) is not null);
         OpenButton(EnumSystemOpen.NoviceGiftUI, redPoint: MustBagStatus == NotPaid);
     }
 

@@ -107,30 +107,25 @@ public sealed partial class TeamModule
             LogCtrl.Info("Following the captain automatically");
             SendFollowCaptain();
         }
-        else PopUps.PassOn(() => PassOnCall(push.CaptainId));
-    }
-
-    MessageBox? PassOnCall(long captainId)
-    {
-        if (IsFollow || GetTeamMemberInfo(captainId) is not { } captain) return null;
-        return Question.Ask(IsInDungeon && CaptainEntity is null
+        else AskToFollow(captain => Question.Ask(IsInDungeon && CaptainEntity is null
             ? Lang.Team_BeCallFollowInDungeon
-            : Lang.Team_SomeOneInvitedYouFollow.With(NameOf(captain)), SendFollowCaptain);
+            : Lang.Team_SomeOneInvitedYouFollow.With(NameOf(captain)), SendFollowCaptain));
     }
 
     void HandleAskJoinFollow(GCAskJoinFollow push)
     {
         if (IsCaptainInReach && SystemSettingManager.Instance.IsTeamFollow) SendFollowCaptain();
-        else PopUps.WhenCalm(AskToFollow);
+        else AskToFollow(captain => !IsCaptainInReach || !MayFollowHere ? null : Question.AskBriefly(
+            Lang.Team_CanFollow.With(NameOf(captain)), SendFollowCaptain, seconds: SystemPrototype.GetFloatParam(followQuestionSeconds)));
         Post(TEAM_JOIN);
     }
 
-    void AskToFollow()
+    /// <summary>The question goes with its captain.</summary>
+    void AskToFollow(Func<TeamMember, MessageBox?> ask)
     {
-        if (IsFollow || IsCaptain || !IsCaptainInReach || !MayFollowHere || CaptainInfo is not { } captain) return;
-        float seconds = SystemPrototype.GetFloatParam(followQuestionSeconds);
-        var question = PopUps.Offer(Lang.Team_CanFollow.With(NameOf(captain)), SendFollowCaptain, seconds);
-        PopUps.Withdraw(question, () => CaptainInfo?.PlayerID != captain.PlayerID);
+        TeamMember? captain = null;
+        PopUps.Ask(Unasked.FromOthers, () => ask(captain!),
+            isNews: () => !IsFollow && !IsCaptain && (captain ??= CaptainInfo) is { PlayerID: var asked } && asked == CaptainInfo?.PlayerID);
     }
 
     void HandleJoinFollow(GCJoinFollow push)

@@ -137,9 +137,8 @@ public sealed partial class TeamModule
             return;
         }
         string target = TeamTargetPrototype.Of(push.TargetId)?.idName ?? "";
-        PopUps.PassOn(() => IsInTeam
-            ? null
-            : Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
+        PopUps.Ask(Unasked.FromOthers, isNews: () => !IsInTeam, ask: () =>
+            Question.Ask(Lang.Team_SomeOneInvited.With(Markup.Literal(push.InviterName), target),
                 () => SendAgreeInvitation(push.InviterId), () => SendRefuseInvitation(push.InviterId)));
     }
 

@@ -83,8 +83,7 @@ public sealed partial class GiftModule
     {
         IsShowReturnReward = true;
         string question = Lang.Gift_ReturnOffer.With(offer.Money);
-        // It comes with his arrival, but he is asked when he sees where he is.
-        PopUps.WhenCalm(() => Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn));
+        PopUps.Ask(Unasked.FromGame, () => Question.Ask(question, () => Send(new CGGetBoundRoleMsg()), DeclineReturn));
     }
 
     void handleGCGetBoundRoleResult(GCGetBoundRoleResult result) =>

@@ -1,18 +1,29 @@
-/// <summary>Knows since when the player has nothing before him and is led nowhere: then a window may come by itself.</summary>
+/// <summary>Looks once a frame what has the player's attention, and lets what comes unasked come, go and come again.</summary>
 public sealed class PopUpManager : Singleton<PopUpManager>
 {
-    /// <summary>What waits comes one at a time, and leaves him time to go on in between.</summary>
-    const float secondsAlone = 15;
+    readonly List<PopUp> popUps = [];
 
-    double freeFrom;
+    /// <summary>When his attention was last taken so much.</summary>
+    readonly double[] lastAt = [.. Enum.GetValues<Attention>().Select(static _ => double.MinValue)];
 
-    public bool IsFree => Clock.Time >= freeFrom && !PopUps.IsBusy && !IsOccupied && PopUps.IsHandAtRest;
+    public Attention Attention { get; private set; }
 
-    static bool IsOccupied => Screens.HasMutexUI || MapTitleUI.IsOpen || PopUps.IsOnHisWay;
+    internal void Await(PopUp popUp) => popUps.Add(popUp);
 
     public override void On_Update(float ElapsedSeconds)
     {
-        float pause = PopUps.IsAsked ? secondsAlone : IsOccupied ? PopUps.SecondsBetween : 0;
-        if (pause > 0) freeFrom = Math.Max(freeFrom, Clock.Time + pause);
+        Attention = PopUps.Attention;
+        Array.Fill(lastAt, Clock.Time, 0, (int)Attention + 1);
+        if (popUps.Count > 0) Arrange();
+    }
+
+    /// <summary>One comes in a frame: in the next, it has his attention.</summary>
+    void Arrange()
+    {
+        foreach (var popUp in popUps.ToArray())
+            if (!popUp.Stays(Attention)) popUps.Remove(popUp);
+        if (popUps.Find(popUp => popUp.MayCome(calmSince: lastAt[(int)popUp.Kind])) is not { } next) return;
+        popUps.Remove(next);
+        if (next.Open()) popUps.Insert(0, next);
     }
 }

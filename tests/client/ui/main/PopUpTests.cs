@@ -53,7 +53,7 @@ public sealed class PopUpTests : IDisposable
         game.Frames(80);
         Assert.Equal("Lamplighter", Shown());
         game.Until(() => Shown() == "");
-        game.Pass(14);
+        game.Pass(4);
         Assert.Equal("", Shown());
         game.Until(() => Shown() == "Road warden");
     }
@@ -65,9 +65,40 @@ public sealed class PopUpTests : IDisposable
         game.Pass(1);
         PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
         game.Answer(ok: false);
-        game.Pass(14);
+        game.Pass(4);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
         game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    /// <summary>Whether others may ask him then, whether the game may, and whether he sees what he has earned.</summary>
+    [Theory]
+    [InlineData("nothing", true, true, true)]
+    [InlineData("a window", true, true, false)]
+    [InlineData("a question", true, false, false)]
+    [InlineData("a lesson", false, false, false)]
+    [InlineData("a talk", false, false, false)]
+    public void What_has_his_attention_keeps_the_less_pressing_back_until_it_is_over(string what, params bool[] comes)
+    {
+        if (what == "a window") UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
+        if (what == "a question") Question.Ask("Sell?", () => { });
+        if (what == "a lesson") NoviceGuideManager.Instance.SetNoviceGuide(true);
+        if (what == "a talk") DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
+        game.Pass(1);
+        var come = new bool[3];
+        Unasked[] kinds = [Unasked.FromOthers, Unasked.FromGame, Unasked.News];
+        foreach (var (i, kind) in kinds.Index()) PopUps.Ask(kind, () =>
+        {
+            come[i] = true;
+            return null;
+        });
+        game.Pass(8);
+        Assert.Equal(comes, come);
+
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        NoviceGuideManager.Instance.SetNoviceGuide(false);
+        DialogueManager.Instance.SkipDialogueUI();
+        if (what == "a question") game.Answer(ok: false);
+        game.Until(() => come.All(static has => has));
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed class TeamConfirmManager : Singleton<TeamConfirmManager>
     /// <summary>A feature enters itself when its module loads.</summary>
     public Dictionary<EnumConfirmType, ITeamVote> Kinds { get; } = [];
 
-    public void HandleMakeTeamConfirm(EnumConfirmType type, string param) => Kinds.GetValueOrDefault(type)?.Begin(param);
+    public void HandleMakeTeamConfirm(EnumConfirmType type, string param) =>
+        Screens.OpenUnasked(() => Kinds.GetValueOrDefault(type)?.Begin(param));
 
     public void HandleAllCompleteFail(EnumConfirmType type) =>
         Kinds.GetValueOrDefault(type == EnumConfirmType.RunBusiness ? type : EnumConfirmType.TeamDungeon)?.Fail();

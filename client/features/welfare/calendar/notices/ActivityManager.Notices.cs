@@ -5,7 +5,7 @@ public sealed partial class ActivityManager
 
     readonly List<ActivityNotifyData> ActivityStateList = [];
     readonly Queue<ActivityPrototype> _openTipActivityList = [];
-    int countTold;
+    int countTold, followed;
 
     public static void TellOpenState()
     {
@@ -56,26 +56,29 @@ public sealed partial class ActivityManager
 
     public void PushOpenTips()
     {
-        if (!PopUpManager.Instance.IsFree) return;
-        if (_openTipActivityList.TryDequeue(out var row) && GetActivityData(row.PrototypeId) is { } entry && entry.Show()
-            && !entry.EndsWithin(tipSeconds)) ShowAcitityOpenTips(row);
+        while (_openTipActivityList.TryDequeue(out var row)) ShowAcitityOpenTips(row);
     }
 
+    /// <summary>A yes to one call answers all that wait.</summary>
     public void ShowAcitityOpenTips(ActivityPrototype? row)
     {
-        if (row is null or { IsHere: true }) return;
-        if (row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp) return;
-        if (TeamModule.Follows) return;     // he couldn't go
-        if (GetActivityData(row.PrototypeId) is { } opening) PlayPrefSetting.NoteAsked(opening);
-        PopUps.Offer(Lang.ActivityOpenTips.With(row.Name), Accept, tipSeconds);
-        Game.Instance.PlatformTools.MessageVibrate(vibrationMilliseconds);
-
-        void Accept()
+        int before = followed;
+        if (row is not null) PopUps.Ask(Unasked.News, isNews: () => followed == before && Calls(row), ask: () =>
         {
-            _openTipActivityList.Clear();
-            GotoActivity(row, null);
-        }
+            if (GetActivityData(row.PrototypeId) is { } opening) PlayPrefSetting.NoteAsked(opening);
+            Game.Instance.PlatformTools.MessageVibrate(vibrationMilliseconds);
+            return Question.AskBriefly(Lang.ActivityOpenTips.With(row.Name), seconds: tipSeconds, yes: () =>
+            {
+                followed++;
+                GotoActivity(row, null);
+            });
+        });
     }
+
+    /// <summary>Who follows his captain couldn't go.</summary>
+    bool Calls(ActivityPrototype row) => !row.IsHere && !TeamModule.Follows
+        && !(row.Is(EnumActivityType.Fortress) && WarGroupManager.Instance.HasSignedUp)
+        && !(GetActivityData(row.PrototypeId) is { } opening && (!opening.Show() || opening.EndsWithin(tipSeconds)));
 
     /// <summary>One has ended, or his level or war group has changed what is for him.</summary>
     void TellChanges()

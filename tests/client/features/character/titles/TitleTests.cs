@@ -77,6 +77,22 @@ public class TitleTests
     }
 
     [Fact]
+    public void He_walks_on_beside_a_new_title_which_makes_room_for_his_bag_and_comes_again()
+    {
+        using var game = TestGame.InWorld();
+        game.Slay(15);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        var before = User.position;
+        game.Hold(30, Engine.Key.D);
+        Assert.True(IsOpen(EnumUIType.NewTitle) && User.position != before);
+        UIControlCenter.UIManager.OpenMutexUI(isCloseOthers: true, EnumUIType.CharacterUI);
+        game.Pass(8);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_new_title_waits_for_the_end_of_a_fight_and_until_he_has_risen()
     {
         using var game = TestGame.InWorld();

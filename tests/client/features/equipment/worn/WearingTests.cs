@@ -26,7 +26,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Give($"5000,{betterHat},1|5000,{betterBoots},1");
         int gain = EquipEx.GetEquipValue(InBag(betterHat))[(int)MaxHP] - EquipEx.GetEquipValue(WornOn(hat))[(int)MaxHP];
         Assert.True(BagHasRedPoint);
-        Assert.Equal(("Wear (10)", false), (Offer!.Says("btn/Label"), !PopUps.IsBusy));
+        Assert.Equal(("Wear (10)", Attention.Asked), (Offer!.Says("btn/Label"), PopUpManager.Instance.Attention));
 
         game.Pass(10.5);
         Assert.Equal((betterHat, health + gain), (WornOn(hat)!.Sid, Owned(MaxHP)));

@@ -236,7 +236,7 @@ public class BossHomeTests
         game.Choose(keeper, "Ring");
         Assert.Equal(56, game.Me.Place!.Npcs.Single(npc => npc.Row.Id == colossus).Sheet[Stat.Level]);      // he keeps up with the player
         game.Pass(1);
-        Assert.False(!PopUps.IsBusy);        // nothing calls anybody away from him
+        Assert.True(PopUpManager.Instance.Attention >= Attention.Asked);        // nothing calls anybody away from him
         HangUpManager.Instance.SetState(true);
         game.Within(40, () => ActivityModule.Instance.teamBossRankList.Count > 6);
         HangUpManager.Instance.Stop();

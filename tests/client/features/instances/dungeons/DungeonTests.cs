@@ -237,11 +237,11 @@ public class DungeonTests
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
         Recruit(game, helpful, asCaptain: false);
-        PopUps.Offer("Go there now?", () => { }, seconds: 60);
+        PopUps.Ask(Unasked.FromGame, () => Question.Ask("Go there now?", () => { }));
         game.OnServer(me => me.Server.Features.Get<Teams>().Of(me)!.Captain.Ask(
             new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 }));
         game.Pass(seconds: 29);
-        Assert.Equal((true, null, false), (IsOpen(EnumUIType.Panel_DungeonContractUI), game.Box, !PopUps.IsBusy));
+        Assert.Equal((true, null), (IsOpen(EnumUIType.Panel_DungeonContractUI), game.Box));
         game.Within(5, () => !IsOpen(EnumUIType.Panel_DungeonContractUI) && TeamConfirmModule.Instance.IsAllAgree());
     }
 

@@ -218,7 +218,8 @@ public class QuestTests
         using var game = Start(level: 20);
         game.Give(wolves);
         Missions.AutoExecuteMission(wolves, tranShowTip: true);
-        game.PlayUntil(() => !PopUps.IsBusy, seconds: 60);
+        PopUps.Ask(Unasked.FromGame, () => Question.Ask("Go there now?", () => { }));
+        game.PlayUntil(() => game.Box is not null, seconds: 60);
         Assert.Equal(MissionStatusType.Complete, Missions.GetMissionInfo(wolves)?.ServerStatus);
     }
 

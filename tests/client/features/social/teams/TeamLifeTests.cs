@@ -120,7 +120,7 @@ public sealed class TeamLifeTests : IDisposable
     }
 
     [Fact]
-    public void An_invitation_covers_neither_a_title_that_has_waited_for_the_same_moment_nor_the_next_fight()
+    public void An_invitation_comes_before_a_title_that_has_waited_for_the_same_moment_and_doesnt_cover_the_next_fight()
     {
         game.OnServer(static me => me.Sheet[Stat.FightState] = 1);
         game.Until(() => EntityManager.User!.IsEnterFight);
@@ -128,15 +128,15 @@ public sealed class TeamLifeTests : IDisposable
         game.OnServer(static me => me.Send(new GCInviteJoinTeam { InviterName = "Mo" }));
         game.Pass(3);
         game.OnServer(static me => me.Sheet[Stat.FightState] = 0);
-        game.Until(() => IsOpen(EnumUIType.NewTitle));
-        game.Pass(2);
-        Assert.Null(game.Box);
-        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.NewTitle);
         game.Within(3, () => game.Box is not null);
         game.OnServer(static me => me.Sheet[Stat.FightState] = 1);
         game.Within(3, () => game.Box is null);
         game.OnServer(static me => me.Sheet[Stat.FightState] = 0);
         game.Within(3, () => game.Box is not null);
+        game.Pass(8);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        game.Answer(ok: false);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public class TerritoryTests
         Assert.InRange(RoomBelowFire(), 0, 10);
         game.PlayUntil(() => IsOpen(quiz));
         game.Pass(1);
-        Assert.False(!PopUps.IsBusy);        // they would cover the question
+        Assert.Equal(Attention.Asked, PopUpManager.Instance.Attention);        // they would cover the question
         game.Click(game.Shown<WarGroupAskQuestionPanel>(quiz), "close");
         game.PlayUntil(() => Group.QuestionIndex == 2);
         game.Pass(1);
