@@ -107,8 +107,9 @@ public sealed partial class GreatWallModule
         Utilities.ShowCountDownUI(count.Time, EnumCountDownType.GreatWall);
     }
 
-    static void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) => PopUps.Ask(Unasked.FromGame,
-        static () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar));
+    void handleGCReEnrollGreatWall(GCReEnrollGreatWall question) => PopUps.Ask(Unasked.FromGame,
+        static () => Question.Ask(LangStringDefine.GreatWall_EnrolAgain, SendReJoinTheWar),
+        isNews: () => !IsInWaitQueue && ActivityManager.Instance.GetActivityInfo((int)EnumActivityType.GreatWall)?.IsUnderWay() == true);
 
     void handleGCGreatWallReward(GCGreatWallReward result)
     {

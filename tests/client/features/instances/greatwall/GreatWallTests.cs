@@ -168,6 +168,20 @@ public class GreatWallTests
         Assert.False(Module.IsInWaitQueue || game.Box is not null);
     }
 
+    [Fact]
+    public void Who_fights_until_the_wall_has_closed_is_not_asked_to_sign_up_again()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.SkipToStartOf(Battlefields.Activity);
+        game.OnServer(me => me.Sheet[Stat.FightState] = 1);
+        game.OnServer(me => me.Send(new GCReEnrollGreatWall()));
+        long end = game.OnServer(me => me.Server.Features.Get<Timetable>().Running(Battlefields.Activity))!.End;
+        game.Skip(TimeSpan.FromMilliseconds(end - game.Server.Clock.Now));
+        game.OnServer(me => me.Sheet[Stat.FightState] = 0);
+        game.Pass(10);
+        Assert.Null(game.Box);
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(10, 1, 300)]
