@@ -87,9 +87,13 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
         HangUpManager.Instance.SetState(false);
         Together.SetlimbTowerResult(result.ClimpId, result.LastTime);
         Tell(CLIMB_TOWER_REFRESH);
-        if (!ClimbTowerMutilManager.HasTooFewMembers) Together.WarnOfFloor(goOn: null, giveUp: SendMsgCGTeamTowerExitMsg);
-        else UIControlCenter.UIPanelManager.OpenMessageBox(
-            Lang.TeamTower_TooFew, Clicks.Handler(SendMsgCGTeamTowerExitMsg));
+        RightMoment.Await(static () => SceneParamManager.Instance.EquipType(EnumSceneType.TeamClimb) && !LoadingManager.IsShowing, Warn);
+
+        static void Warn()
+        {
+            if (!ClimbTowerMutilManager.HasTooFewMembers) Together.WarnOfFloor(goOn: null, giveUp: SendMsgCGTeamTowerExitMsg);
+            else UIControlCenter.UIPanelManager.OpenMessageBox(Lang.TeamTower_TooFew, Clicks.Handler(SendMsgCGTeamTowerExitMsg));
+        }
     }
 
     void HandleGCSweepResult(GCSweepResult result)

@@ -215,6 +215,19 @@ public class TowerTests
         Assert.Equal(last, game.Me.Kept<TowerRecord>().TeamBest);
     }
 
+    [Fact]
+    public void A_team_that_is_too_weak_for_its_first_floor_reads_so_when_it_has_arrived()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        TestGame.PutRows<TeamTowerPrototype>("""<floor id="1" layer="1" level="30" fighting="9999999" />""");
+        game.FormTeam();
+        ClimbTowerModule.SendMsgCGTeamTowerMsg();
+        game.ArriveIn(Climbing.TeamHall);
+        Assert.Contains("9999999", game.Box);
+        game.Answer(ok: false);
+        game.ArriveIn(Climbing.City);
+    }
+
     /// <summary>The question shows them out when nobody has answered it in time, in the middle of the fight.</summary>
     [Theory]
     [InlineData(1, 30)]
