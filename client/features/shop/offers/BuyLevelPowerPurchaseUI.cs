@@ -11,6 +11,10 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
     {
         if (DailyGiftModule.Instance.LevelPowers.Count == 0) LogCtrl.Error("没有显示数据,LevelPowers count=0");
         this.Follow(Refresh, NotificationNames.REFRESH_BUY_LEVELPOWER);
+        this.Listen(NotificationNames.LEVELPOWERPURCHASE_SUCCESS, () =>
+        {
+            if (!DailyGiftModule.Instance.GetLevelPowers().ContainsKey(chosen)) ShowBought();
+        });
     }
 
     protected override string TimeText(long milliseconds) => Utilities.GetTimeHourString(milliseconds);

@@ -69,7 +69,9 @@ public sealed partial class DailyGiftModule
 
     void handleGCBuyLevelPowerResult(GCBuyLevelPowerResult answer)
     {
-        if (NetManager.ResultSuccess(answer.Result)) FollowEarliest(LevelPowers.RemoveAll(offer => offer.Id == answer.Id) > 0);
+        if (!NetManager.ResultSuccess(answer.Result)) return;
+        FollowEarliest(LevelPowers.RemoveAll(offer => offer.Id == answer.Id) > 0);
+        Tell(NotificationNames.LEVELPOWERPURCHASE_SUCCESS);
     }
 
     void handleGCPushBuyLevelPowerTimeOut(GCPushBuyLevelPowerTimeOut push) =>

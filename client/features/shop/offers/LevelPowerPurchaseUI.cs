@@ -17,6 +17,4 @@ public sealed class LevelPowerPurchaseUI : LevelOfferUI
     protected override string TimeText(long milliseconds) => Utilities.GetTimeString2(milliseconds / TimeSpan.MillisecondsPerSecond);
 
     protected override void SendBuy(int id) => DailyGiftModule.SendBuyLevelPowerPurchase(id);
-
-    void ShowBought() => (btnBuy.Interactive, lblBtn.Text, lblTime.Node.Active) = (false, Lang.OfferBought, false);
 }

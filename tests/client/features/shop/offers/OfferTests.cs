@@ -44,8 +44,12 @@ public class OfferTests
         game.Frames(30);
 
         game.Click(ButtonOf(offerList)!);
-        Buy(game, game.Shown<BuyLevelPowerPurchaseUI>(EnumUIType.BuyLevelPowerPurchaseUI), "btnGet");
+        var list = game.Shown<BuyLevelPowerPurchaseUI>(EnumUIType.BuyLevelPowerPurchaseUI);
+        Buy(game, list, "btnGet");
         game.Until(() => Offers.GetLevelPowersDefaultId() == 3);
+        Assert.Equal(("Bought", false), (list.Says("labGetReward"), list.Part("parent/time").Active));
+        game.Click(list, "Cells/0");
+        Assert.Equal(("Buy", true), (list.Says("labGetReward"), list.Part("parent/time").Active));
         Assert.Equal(Offers.LevelPowers[0].LimitTime, SystemOpenLimitManager.Instance.GetEndTime(offerList));
 
         game.LeaveAndReturn();
