@@ -121,6 +121,19 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_Back_key_asks_nothing_between_a_new_function_and_the_lesson_about_it()
+    {
+        using var game = QuestGame.Start(level: 20);
+        game.Pass(5);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, 91));
+        game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
+        NoviceGuideManager.Instance.Pause(.3f);
+        for (int strokes = 0; strokes < 2; strokes++) game.Hold(1, Key.Escape);
+        game.AwaitStep(92);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void Nobody_is_taught_what_he_has_found_by_himself()
     {
         const int potions = 51, auto = 57, warGroup = 141, companion = 145, afterBoth = 151;
