@@ -98,11 +98,13 @@ public sealed partial class EquipModule
             Count(Suit?.SuitAttr ?? [], 1);
             Count(suitBefore?.SuitAttr ?? [], -1);
         }
-        CharacterHelp.ShowAttrubuteChangeUI([.. changes.Select(static change =>
+        List<AttributeDataChange> news = [.. changes.Select(static change =>
         {
             long before = EntityManager.User?.EntityAttribute?.GetSentValue(change.Key) ?? 0;
             return new AttributeDataChange(change.Key, before, before + change.Value);
-        })]);
+        })];
+        // In the middle of a fight pieces put themselves on, too.
+        RightMoment.Await(static () => Screens.HasMutexUI || !PopUps.WouldCoverFight, () => CharacterHelp.ShowAttrubuteChangeUI(news));
 
         void Count(IEnumerable<KeyValuePair<int, int>> gifts, int sign)
         {

@@ -230,6 +230,19 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void The_list_of_changes_unfolds_over_no_fight()
+    {
+        Give($"5000,{betterHat},1");
+        game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
+        game.Until(() => EntityManager.User is { IsEnterFight: true });
+        EquipModule.Instance.WearFromBag(InBag(betterHat).Pid);
+        game.Until(() => WornOn(hat)!.Sid == betterHat);
+        game.Pass(.3);
+        Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI));
+        game.Until(() => IsOpen(EnumUIType.Panel_AttributeChangeUI));
+    }
+
+    [Fact]
     public void Of_two_pieces_put_on_at_once_each_may_inherit()
     {
         const int boots = 5;
