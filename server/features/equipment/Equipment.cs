@@ -80,7 +80,7 @@ public sealed class Equipment : Feature
         Require(row.Level <= player.Level, Texts.EquipLevelTooLow, row.Level);
         player.Kept<Bag>().TakeOut(player, stack, 1);
         var worn = player.Kept<Worn>().Pieces;
-        if (worn.Remove(row.Part, out var old)) Replace(player, old, piece);
+        if (worn.Remove(row.Part, out var old)) PutAway(player, old);
         worn[row.Part] = piece;
         Changed(player, piece, PieceAction.Wear);
     }
@@ -127,20 +127,6 @@ public sealed class Equipment : Feature
         var piece = Need(player.Kept<Worn>().Pieces.GetValueOrDefault(part), Refusal.Silent);
         Require(piece.Pid == pid, Refusal.Silent);
         return piece;
-    }
-
-    /// <summary>
-    /// So that his bag doesn't fill with what he has outworn, a common piece that gives way to a better one passes its upgrades on, and is sold.
-    /// </summary>
-    void Replace(Player player, Piece old, Piece better)
-    {
-        var row = Tables.Get<PieceRow>(old.Id);
-        if (row.IsCommon && old.Skill == 0 && old.PlainPower(Tables) < better.PlainPower(Tables) && Get<Inheriting>().PassOnFreely(player, old, better))
-        {
-            player.Trade(get: Goods.Money(Stat.Coin, row.Price));
-            player.Tip(Texts.OldPieceSold);
-        }
-        else PutAway(player, old);
     }
 
     static void PutAway(Player player, Piece piece)

@@ -29,16 +29,6 @@ public sealed class Piece
     /// <summary>With all upgrades.</summary>
     public int Power;
 
-    /// <summary>Whether another piece could inherit anything.</summary>
-    public bool HasUpgrades => Strengthened > 0 || Refined > 0 || Washed.Count > 0;
-
-    /// <summary>Without upgrades.</summary>
-    public int PlainPower(Tables tables)
-    {
-        var row = tables.Get<PieceRow>(Id);
-        return Values.Sum(value => value.Value * row.Weight(value.Key));
-    }
-
     public int WashedPower() => Washed.Find(line => line.Stat == Stat.Fighting)?.Value ?? 0;
 
     /// <summary>A piece with the least of each attribute.</summary>

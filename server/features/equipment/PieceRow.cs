@@ -15,9 +15,6 @@ public sealed record PieceRow(
 {
     public const int Weapon = 1, Coat = 3, LastPart = 9;
 
-    /// <summary>White, green or blue.</summary>
-    public bool IsCommon => Quality <= 3;
-
     public bool Allows(Upgrade upgrade) => IsCultivate.ElementAtOrDefault((int)upgrade);
 
     /// <summary>Professions 1 to 3 are the first race, 4 to 6 the second.</summary>

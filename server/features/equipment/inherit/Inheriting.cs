@@ -12,12 +12,16 @@ sealed class Inheriting : Feature
         var heir = Get<Equipment>().For(Upgrade.Inherit, player, wish.GidWear, wish.PidWear);
         var stack = player.Kept<Bag>().At(wish.Gid, wish.Pid);
         var giver = Need(stack.Piece, Refusal.NoClick);
-        Require(CanPassOn(player, giver, heir), Refusal.NoClick);
-        var upgrades = Best(giver, heir);
-        Require(upgrades != (heir.Strengthened, heir.Refined, heir.Washed), Texts.Equip_Extra_Not_Have_Prop);
-        player.Trade(pay: Goods.Money(Stat.LockYuanBao, Price(heir)));
+        var (to, from) = (Tables.Get<PieceRow>(heir.Id), Tables.Get<PieceRow>(giver.Id));
+        Require(from.Allows(Upgrade.Inherit) && from.Part == to.Part && from.ValueLevel <= to.ValueLevel
+            && from.Fits(player.Role.Profession), Refusal.NoClick);
+        int strengthened = Math.Max(heir.Strengthened, Math.Min(giver.Strengthened, to.MostStrengthened));
+        int refined = Math.Max(heir.Refined, Math.Min(giver.Refined, to.MostRefined));
+        var washed = giver.WashedPower() > heir.WashedPower() ? giver.Washed : heir.Washed;
+        Require((strengthened, refined, washed) != (heir.Strengthened, heir.Refined, heir.Washed), Texts.Equip_Extra_Not_Have_Prop);
+        player.Trade(pay: Price(to));
 
-        (heir.Strengthened, heir.Refined, heir.Washed) = upgrades;
+        (heir.Strengthened, heir.Refined, heir.Washed) = (strengthened, refined, washed);
         giver.Strengthened = 0;
         giver.Refined = 0;
         giver.Washed = [];
@@ -30,33 +34,7 @@ sealed class Inheriting : Feature
         Get<Equipment>().Changed(player, heir, PieceAction.Inherit);
     }
 
-    /// <summary>Where it costs nothing; whether the giver has nothing left that another could inherit.</summary>
-    public bool PassOnFreely(Player player, Piece giver, Piece heir)
-    {
-        if (!giver.HasUpgrades) return true;
-        if (!CanPassOn(player, giver, heir) || Price(heir) > 0) return false;
-        (heir.Strengthened, heir.Refined, heir.Washed) = Best(giver, heir);
-        return true;
-    }
-
-    bool CanPassOn(Player player, Piece giver, Piece heir)
-    {
-        var (to, from) = (Tables.Get<PieceRow>(heir.Id), Tables.Get<PieceRow>(giver.Id));
-        return from.Allows(Upgrade.Inherit) && from.Part == to.Part && from.ValueLevel <= to.ValueLevel && from.Fits(player.Role.Profession);
-    }
-
-    (int Strengthened, int Refined, List<WashLine> Washed) Best(Piece giver, Piece heir)
-    {
-        var to = Tables.Get<PieceRow>(heir.Id);
-        return (Math.Max(heir.Strengthened, Math.Min(giver.Strengthened, to.MostStrengthened)),
-            Math.Max(heir.Refined, Math.Min(giver.Refined, to.MostRefined)),
-            giver.WashedPower() > heir.WashedPower() ? giver.Washed : heir.Washed);
-    }
-
-    int Price(Piece heir)
-    {
-        var row = Tables.Get<PieceRow>(heir.Id);
-        return Tables.Setting<int>(pricePerGrade) * Math.Max(0, row.ValueLevel - freeGrades)
-            + Tables.Setting<int>(pricePerQuality) * Math.Max(0, row.Quality - freeQualities);
-    }
+    Goods Price(PieceRow row) => Goods.Money(Stat.LockYuanBao,
+        Tables.Setting<int>(pricePerGrade) * Math.Max(0, row.ValueLevel - freeGrades)
+        + Tables.Setting<int>(pricePerQuality) * Math.Max(0, row.Quality - freeQualities));
 }

@@ -8,7 +8,7 @@ namespace Tests.ClientRoom.Features.Equipment;
 
 public sealed class WearingTests() : SmithyGame(level: 45)
 {
-    const int plainHat = 1201, wornHat = 1202, betterHat = 1203, bestHat = 1204, betterBoots = 1503, unbound = 200_000;
+    const int plainHat = 1201, wornHat = 1202, betterHat = 1203, bestHat = 1204, wornBoots = 1502, betterBoots = 1503, unbound = 200_000;
 
     /// <summary>As soon as it is seen.</summary>
     void PressOffer()
@@ -36,7 +36,18 @@ public sealed class WearingTests() : SmithyGame(level: 45)
 
         PressOffer();
         Assert.True(Offer is null && !BagHasRedPoint);
-        Assert.Empty(Bag.GetAllEquip());
+        Assert.Equal([wornHat, wornBoots], Bag.GetAllEquip().Select(piece => piece.Sid));
+    }
+
+    [Fact]
+    public void What_gives_way_to_a_better_piece_lies_in_the_bag_signed_and_with_a_wash_that_he_has_yet_to_keep()
+    {
+        long pid = game.Rework(hat, piece => (piece.Maker, piece.LastWash) = ("Lin", [new(Stat.MaxHP, 30), new(Stat.Fighting, 30)])).Pid;
+        Give($"5000,{betterHat},1");
+        EquipModule.Instance.WearFromBag(InBag(betterHat).Pid);
+        game.Until(() => WornOn(hat)!.Sid == betterHat);
+        var old = InBag(wornHat);
+        Assert.Equal((pid, "Lin", 2, 0L), (old.Pid, old.MakerName, old.lastWashInfoListList.Count, Owned(Coin)));
     }
 
     [Fact]
@@ -135,30 +146,22 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.True(Bag.totalItemNum == 0 && Offer is null);
     }
 
-    [Fact]
-    public void A_plain_piece_that_gives_way_to_a_better_one_passes_its_upgrades_on_and_is_sold()
+    [Theory]
+    [InlineData(hat, plainHat, wornHat, 0)]
+    [InlineData(weapon, 1103, 1103 + unbound, 20)]
+    public void A_better_piece_gets_the_upgrades_of_the_one_before_it_when_he_says_so(int part, int old, int better, int jade)
     {
-        Give($"5000,{plainHat},1");
-        EquipModule.Instance.WearFromBag(InBag(plainHat).Pid);
-        game.Until(() => WornOn(hat)!.Sid == plainHat);
-        game.Rework(hat, piece => piece.Strengthened = 9);      // for the moment it is the stronger one
-        EquipModule.Instance.WearFromBag(InBag(wornHat).Pid);
-        game.Until(() => WornOn(hat)!.Sid == wornHat);
-        game.Pass(.3);
-        Assert.Equal((9, 0, EquipPrototype.Of(plainHat)!.Price), (WornOn(hat)!.Slevel, Bag.totalItemNum, Owned(Coin)));
-    }
-
-    [Fact]
-    public void Passing_the_upgrades_of_a_rare_piece_on_is_asked_for_as_it_costs_jade()
-    {
-        const int freeSword = 1103 + unbound;
-        Give("2002,5000");
-        game.Rework(weapon, piece => piece.Strengthened = 9);
-        game.PutInBag(freeSword, piece => piece.Values[Stat.MaxPhysicalAttack] += 9);
-        EquipModule.Instance.WearFromBag(InBag(freeSword).Pid);
+        Give("2002,20");
+        game.PutInBag(old, static _ => { });
+        EquipModule.Instance.WearFromBag(InBag(old).Pid);
+        game.Until(() => WornOn(part)!.Sid == old);
+        game.Rework(part, static piece => piece.Strengthened = 6);
+        game.PutInBag(better, static piece => piece.Values[piece.Values.Keys.First()] += 99);
+        EquipModule.Instance.WearFromBag(InBag(better).Pid);
         game.PlayUntil(() => TestGame.Reads("Inherit"));
-        game.Click(Engine.UI.UIRoot.Current!.Node.GetAllBelow<Engine.UI.Label>().Single(label => label.Text == "Inherit").Node.Parent!);
-        game.Until(() => WornOn(weapon)!.Slevel == 9);
+        Assert.Equal((0, 20L), (WornOn(part)!.Slevel, Owned(LockYuanBao)));
+        Press(Screen<MessageCostMoneyUI>(EnumUIType.Panel_MessageCostMoneyUI)!, "btnOK");
+        Assert.Equal((6, 20L - jade), (WornOn(part)!.Slevel, Owned(LockYuanBao)));
     }
 
     [Fact]
