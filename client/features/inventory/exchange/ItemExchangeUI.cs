@@ -31,9 +31,8 @@ public sealed class ItemExchangeUI : WindowUI
         if (offer.GetCostMoney() is { } money) _costItem.Show((EnumAttributeType)money.ID, money.Count);
     }
 
-    static void Exchange(ItemExchangePrototype offer)
+    static void Exchange(ItemExchangePrototype offer) => CostRewardHelper.Pay(offer.GetCostMoney() is { } money ? [money] : [], () =>
     {
-        if (CostRewardHelper.IsCostEnough(offer.GetCostMoney(), true) && CostRewardHelper.IsCostEnough(offer.GetCostItem(), true))
-            PackageModule.SendMsgCGItemExchange(offer.PrototypeId);
-    }
+        if (CostRewardHelper.IsCostEnough(offer.GetCostItem(), showMessage: true)) PackageModule.SendMsgCGItemExchange(offer.PrototypeId);
+    });
 }

@@ -114,7 +114,7 @@ public sealed class PreferenceLootingUI : WindowUI
 
     void SetEndTime() => showTime.Text = Module.GetEndTime(chosen?.countDownDesc ?? "");
 
-    /// <summary>Whether the chosen count still fits, and the money, is for the server to say.</summary>
+    /// <summary>Whether the chosen count still fits is for the server to say.</summary>
     void OnBuyClick(LootingData row)
     {
         long now = TimeManager.Instance.GetCurrentTime();
@@ -129,7 +129,7 @@ public sealed class PreferenceLootingUI : WindowUI
 
     void Buy(LootingData row)
     {
-        Pointers.ActOnce();
-        if (chosen?.costNum.ElementAtOrDefault(curCostItem) is > 0 and int count) LootingModule.SendMsgCGLootBuy(row.id, count);
+        if (chosen?.costNum.ElementAtOrDefault(curCostItem) is not (> 0 and int count) || row.cost is not { } share) return;
+        CostRewardHelper.Pay([new(share.Type, share.ID, share.Count * count)], () => LootingModule.SendMsgCGLootBuy(row.id, count));
     }
 }

@@ -92,8 +92,6 @@ public sealed class MarketStallOnSaleData
     /// </summary>
     public bool On()
     {
-        var fee = new GameReward((int)EnumBID.Money, (int)EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid());
-        if (!CostRewardHelper.IsCostEnough(fee, showMessage: true)) return false;
         if (GetState() == EnumOnSaleType.ReOn) MarketStallModule.SendMsgCGReUpShelf(StallItemDetail!.StallID);
         if (OnSalePackItem is not { } item || OnSaleCount == 0) return true;
         if (Money < MarketStallManager.GetPriceMin())

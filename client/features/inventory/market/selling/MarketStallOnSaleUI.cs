@@ -65,10 +65,10 @@ public sealed class MarketStallOnSaleUI : WindowUI
         (_labOtherTips.Active, _labOtherTips2.Active) = (prices.Count == 0, prices.Count > 0);
     }
 
-    void PutOn()
+    void PutOn() => CostMoneyHelper.Pay(EnumAttributeType.Coin, MarketStallManager.GetMoneyGrid(), () =>
     {
         if (Sale.On()) Close();
-    }
+    });
 
     void TakeOff()
     {

@@ -24,6 +24,24 @@ public sealed class CostTests : BagGame
         Assert.Equal((heard, null), (string.Join('|', calls), Offer));
     }
 
+    [Theory]
+    [InlineData(EnumUIType.Panel_ItemExchangeUI, "btnOk")]
+    [InlineData(EnumUIType.Panel_MarskStallOnSaleUI, "btnOn")]
+    [InlineData(EnumUIType.PreferenceLootingUI, "Cards/View/Cells/0/btnBuyReward")]
+    public void Gold_stands_in_for_silver_only_when_he_says_so(EnumUIType type, string button)
+    {
+        const int offer = 1, herb = 11401;
+        Give($"2003,10|{herb},3|{ore + free},1");
+        MarketStallManager.Instance.OnSaleData.InitialOn(Bag.GetPackItemBySid(ore + free)!, count: 1);
+        var window = game.Open<BaseUI>(type, offer);
+        game.Pass(.5);
+        game.Click(window, button);
+        game.Pass(.3);
+        Assert.Equal((true, 10L), (Offer is not null, Owned(Gold)));
+        game.Click(Offer!, "exchangeBtn");
+        game.Until(() => Owned(Gold) < 10);
+    }
+
     [Fact]
     public void Only_what_is_missing_is_called_missing_and_its_sources_are_shown()
     {
