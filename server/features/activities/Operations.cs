@@ -37,9 +37,13 @@ public sealed class Operations : Feature
     /// <summary>The same for a request, which is refused when there is none.</summary>
     public OperationRun Running(Player player, int id) => Need(Find(player.Realm, id), Texts.Operation_Over);
 
-    /// <summary>The run in which what a player does counts now. Nothing counts for residents.</summary>
-    public OperationRun? Counting(Player player, int id) =>
-        !player.IsResident && Find(player.Realm, id) is { } run && run.CountsAt(Clock.Now) ? run : null;
+    /// <summary>The run in which what a player does counts now. Those before it are over for him by then. Nothing counts for residents.</summary>
+    public OperationRun? Counting(Player player, int id)
+    {
+        if (player.IsResident || Find(player.Realm, id) is not { } run || !run.CountsAt(Clock.Now)) return null;
+        End(player, [.. All(player.Realm)]);
+        return run;
+    }
 
     /// <summary>Something of this run is his although he is away: now he will hear of its end, too.</summary>
     public static void Involve(Player player, OperationRun run)

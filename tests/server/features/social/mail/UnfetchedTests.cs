@@ -62,4 +62,16 @@ public sealed class UnfetchedTests
             test.Cut(lin);
         }
     }
+
+    [Fact]
+    public void Who_plays_through_the_midnight_that_ends_a_run_is_sent_what_its_last_day_has_earned()
+    {
+        const int lastDaysPrize = 37002;
+        using var test = new TestServer();
+        var lin = test.Join();
+        test.Skip(TimeSpan.FromDays(2));
+        test.Do(lin, doings["a recharge"]);
+        test.Skip(TimeSpan.FromDays(1));
+        test.Do(lin, me => Assert.Contains(me.Kept<Mailbox>().Pieces.SelectMany(piece => piece.Attachments), sent => sent.Id == lastDaysPrize));
+    }
 }
