@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Generator;
 
-/// <summary>Lets a row class read its columns: the properties with a setter that it doesn't set itself.</summary>
+/// <summary>Lets a row class read its columns: the properties with a setter that its OnLoadData doesn't set.</summary>
 [Generator]
 public sealed class ColumnGenerator : IIncrementalGenerator
 {
@@ -24,15 +24,17 @@ public sealed class ColumnGenerator : IIncrementalGenerator
 
     static string CodeOf(INamedTypeSymbol type)
     {
-        var own = SetByItself(type);
+        var settersOf = SettersByProperty(type);
         string lines = "";
         foreach (var property in type.GetMembers().OfType<IFieldSymbol>().Select(field => field.AssociatedSymbol).OfType<IPropertySymbol>())
         {
             string? column = property.GetAttributes().FirstOrDefault(mark => mark.AttributeClass?.Name == "ColumnAttribute")
                 ?.ConstructorArguments[0].Value as string;
-            if (property.SetMethod is null || column is null && own.Contains(property.Name)) continue;
+            string? reader = ReaderOf(property.Type);
+            bool isOwn = settersOf[property.Name].Any(method => reader is null || method.StartsWith("OnLoadData", StringComparison.Ordinal));
+            if (property.SetMethod is null || column is null && isOwn) continue;
             column ??= char.ToLowerInvariant(property.Name[0]) + property.Name.Substring(1);
-            lines += ReaderOf(property.Type) is { } reader
+            lines += reader is not null
                 ? $"        {property.Name} = {string.Format(reader, $"\"{column}\"")};\n"
                 : $"#error {type.Name}.{property.Name}: no column is read as {property.Type}. Set it in OnLoadData.\n";
         }
@@ -48,12 +50,15 @@ public sealed class ColumnGenerator : IIncrementalGenerator
             """;
     }
 
-    static HashSet<string> SetByItself(INamedTypeSymbol type) => [.. type.DeclaringSyntaxReferences
+    /// <summary>The class's own methods that set each property.</summary>
+    static ILookup<string, string> SettersByProperty(INamedTypeSymbol type) => type.DeclaringSyntaxReferences
         .SelectMany(static part => part.GetSyntax().DescendantNodes().OfType<AssignmentExpressionSyntax>())
         .Where(static assignment => !assignment.Parent.IsKind(SyntaxKind.ObjectInitializerExpression))
         .SelectMany(static assignment => assignment.Left is TupleExpressionSyntax several
             ? several.Arguments.Select(static one => one.Expression) : [assignment.Left])
-        .OfType<IdentifierNameSyntax>().Select(static name => name.Identifier.ValueText)];
+        .OfType<IdentifierNameSyntax>().ToLookup(
+            static name => name.Identifier.ValueText,
+            static name => name.FirstAncestorOrSelf<MethodDeclarationSyntax>()?.Identifier.ValueText ?? "");
 
     static string? ReaderOf(ITypeSymbol type) => type.TypeKind == TypeKind.Enum ? $"({type})row.Int({{0}})"
         : type.WithNullableAnnotation(NullableAnnotation.NotAnnotated).ToDisplayString() switch
