@@ -53,6 +53,21 @@ public class TableTests
     }
 
     [Fact]
+    public void What_an_item_a_rank_and_an_outfit_give_may_have_either_comma_and_lack_a_number()
+    {
+        Assert.Equal(new() { [3001] = 500, [3002] = 0 }, Read<ItemPrototype>("attrInfo").attrList);
+        Assert.Equal(new() { [3001] = 500 }, Read<HonorTitlePrototype>("attribute").attrList);
+        Assert.Equal(new() { [3001] = 500 }, Read<IdentityEquipPrototype>("equipId").equipList);
+
+        static T Read<T>(string column) where T : BasePrototype, new()
+        {
+            var row = new T();
+            row.LoadData(new XElement("row", new XAttribute(column, "3001，500|3002")));
+            return row;
+        }
+    }
+
+    [Fact]
     public void Texts_hold_values_between_separators()
     {
         char[] bar = ['|'], comma = [','], both = ['|', ','];

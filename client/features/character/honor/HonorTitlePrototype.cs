@@ -12,7 +12,7 @@ public sealed partial class HonorTitlePrototype : BasePrototype
     [Row<HonorTitlePrototype>] public int prevId { get; private set; }
 
     /// <summary>What it adds, by EnumAttributeType.</summary>
-    [Column("attribute")] public Dictionary<int, int> attrList { get; private set; } = [];
+    public Dictionary<int, int> attrList { get; private set; } = [];
 
     /// <summary>What it costs; none when it is free.</summary>
     public CostItemHelper.CostItem? cost { get; private set; }
@@ -29,5 +29,9 @@ public sealed partial class HonorTitlePrototype : BasePrototype
         if (badge != "") Utilities.SetItemIcon(picture, badge, makePix: false);
     }
 
-    protected override void OnLoadData(XmlRow element) => cost = CostItemHelper.CostItem.ReadOrNone(element.Text("itemId"));
+    protected override void OnLoadData(XmlRow element)
+    {
+        cost = CostItemHelper.CostItem.ReadOrNone(element.Text("itemId"));
+        attrList = AttributeDataLong.ParseList(element.Text("attribute")).ToDictionary(static gain => gain.Key, static gain => (int)gain.Value);
+    }
 }

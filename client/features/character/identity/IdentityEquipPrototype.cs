@@ -16,7 +16,7 @@ public sealed partial class IdentityEquipPrototype : BasePrototype
     [Row<IdentityEquipPrototype>] public int nextLevel { get; private set; }
 
     /// <summary>By camp.</summary>
-    [Column("equipId")] public Dictionary<int, int> equipList { get; private set; } = [];
+    public Dictionary<int, int> equipList { get; private set; } = [];
 
     [Row<EquipPrototype>] int[] Outfits => [.. equipList.Values];
 
@@ -25,6 +25,8 @@ public sealed partial class IdentityEquipPrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         equipAttrList = [.. element.Texts("addatt", XmlUtil.Bar).Select(ReadAttribute)];
+        equipList = element.Texts("equipId", XmlUtil.Bar).Select(static entry => XmlUtil.ParseString<int>(entry, XmlUtil.Commas))
+            .Where(static pair => pair.Length == 2).ToDictionary(static pair => pair[0], static pair => pair[1]);
         trainCostItemHelper.Parse(element.Text("costItemId"));
         advanceCostItemHelper.Parse(element.Text("priorItemId2"));
     }

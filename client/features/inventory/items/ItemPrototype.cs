@@ -84,7 +84,7 @@ public sealed partial class ItemPrototype : BasePrototype
     public bool HideInFuse { get; private set; }
 
     /// <summary>What using it adds, by EnumAttributeType.</summary>
-    [Column("attrInfo")] public Dictionary<int, int> attrList { get; private set; } = [];
+    public Dictionary<int, int> attrList { get; private set; } = [];
 
     public string typeName => GetString(TypeNameId);
 
@@ -98,5 +98,10 @@ public sealed partial class ItemPrototype : BasePrototype
 
     protected override string GetIcon() => IconForUser;
 
-    protected override void OnLoadData(XmlRow element) => HideInFuse = element.Int("compoundShow") == 2;
+    protected override void OnLoadData(XmlRow element)
+    {
+        HideInFuse = element.Int("compoundShow") == 2;
+        XmlUtil.ParseString(element.Text("attrInfo"), XmlUtil.Bar, XmlUtil.Commas, out int[][] gains);
+        attrList = gains.ToDictionary(static gain => gain.ElementAtOrDefault(0), static gain => gain.ElementAtOrDefault(1));
+    }
 }
