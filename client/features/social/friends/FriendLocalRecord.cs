@@ -58,7 +58,7 @@ public sealed class FriendLocalRecord
     /// <summary>The lines by partner, oldest first; none when there is no file to read.</summary>
     public PrivateLines? LoadLocalRecord()
     {
-        IsRead = SmallFile.TryRead(FilePath, static text => Encoding.UTF8.GetString(text).Split('\n'), out var lines);
+        IsRead = SmallFile.TryRead(FilePath, static text => Encoding.UTF8.GetString(text).Split('\r', '\n'), out var lines);
         if (lines is null) return null;
         var talks = new PrivateLines();
         foreach (string line in lines)

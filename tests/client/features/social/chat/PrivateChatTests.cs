@@ -202,8 +202,9 @@ public sealed class PrivateChatTests
         game.Until(() => !File.Exists(file));
     }
 
-    [Fact]
-    public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones()
+    [Theory]
+    [InlineData("\n"), InlineData("\r\n"), InlineData("\r")]
+    public void The_file_keeps_the_last_lines_with_their_senders_and_passes_over_damaged_ones(string lineEnd)
     {
         using var game = TestGame.InWorld();
         var (record, me) = (FriendLocalRecord.Instance, EntityManager.UserId);
@@ -212,7 +213,8 @@ public sealed class PrivateChatTests
         {
             [5] = new([Line(5, me, "a1"), Line(me, 5, "a2")]), [6] = new([Line(6, me, "b1"), Line(6, me, "b2")])
         });
-        File.AppendAllText(FriendLocalRecord.GetFriendFolder() + "1.txt", "\r\n[1]\n{\"From\":\n{\"SendTime\":\"x\"}\n");
+        string file = FriendLocalRecord.GetFriendFolder() + "1.txt", damaged = "\n[1]\n{\"From\":\n{\"SendTime\":\"x\"}\n";
+        File.WriteAllText(file, (File.ReadAllText(file) + damaged).Replace("\n", lineEnd));
         var read = record.LoadLocalRecord()!.SelectMany(talk =>
             talk.Value.Select(line => (talk.Key, line.From, line.Content, line.SendTime)));
         Assert.Equal([(5, me, "a2", 77), (6, 6, "b1", 77), (6, 6, "b2", 77)], read);
