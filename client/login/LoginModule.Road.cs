@@ -22,7 +22,11 @@ public sealed partial class LoginModule
 
     static bool InWorld => GameStateManager.Instance.GetCurrentStateId() == GameStateManager.MainGameState;
 
-    public void ConnectServer(string host, int port) => NetManager.Instance.Connect(host, port, SendLogin);
+    public void ConnectServer(string host, int port)
+    {
+        (CurrentServerHost, CurrentServerPort) = (host, port);
+        NetManager.Instance.Connect(host, port, SendLogin);
+    }
 
     public void SendLogin(bool connected)
     {

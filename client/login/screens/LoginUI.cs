@@ -167,7 +167,6 @@ public sealed class LoginUI : WindowUI
         Platform.CheckVersion();
         NetManager.Instance.DisConnect();
         (loginModule.CurrentServerId, loginModule.CurrentServerName) = (server.ServerId, server.Name);
-        (loginModule.CurrentServerHost, loginModule.CurrentServerPort) = (server.Host, server.Port);
         Panels.OpenConnectingUI();
         loginModule.ConnectServer(server.Host, server.Port);
     }

@@ -68,11 +68,26 @@ public class LoginModuleTests
     {
         using var game = TestGame.AtLogin();
         var login = game.LogIn("yunxingke");
-        using var another = new RawClient(game.Server);
-        for (int times = 0; times < 4; times++) another.Ask("login/entry", new { uid = "yunxingke" });
+        LogInElsewhere(game);
         game.Click(login, "login/enter");
         game.Until(() => game.State == GameStateManager.CreatePlayerState);
         Assert.Null(game.Box);
+    }
+
+    [Fact]
+    public void So_does_who_goes_back_from_the_world_to_his_characters()
+    {
+        using var game = TestGame.InWorld();
+        LogInElsewhere(game);
+        game.LeaveAndReturn();
+        Assert.Null(game.Box);
+    }
+
+    /// <summary>Often enough for the first key to be forgotten.</summary>
+    static void LogInElsewhere(TestGame game)
+    {
+        using var another = new RawClient(game.Server);
+        for (int times = 0; times < 4; times++) another.Ask("login/entry", new { uid = "yunxingke" });
     }
 
     [Theory]
