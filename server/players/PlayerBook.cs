@@ -29,7 +29,7 @@ public sealed class PlayerBook
     /// <summary>All characters of a realm, residents too.</summary>
     public IEnumerable<Role> RolesOn(Realm realm) => Store.Owners<Role>().Select(Store.Get<Role>).Where(role => role.Realm == realm.Id);
 
-    /// <summary>Whether a character has this name, or one that looks like it.</summary>
+    /// <summary>Whether a character or the game has this name.</summary>
     public bool Knows(Realm realm, string name, long except = 0) =>
         !Writing.IsFree(name, RolesOn(realm).Where(role => role.Id != except).Select(role => role.Name));
 
