@@ -22,7 +22,6 @@ public sealed partial class GameServer : IDisposable
         ];
         try
         {
-            Safe = new(settings.Folder);
             foreach (var realm in Realms) realm.Listener.Start();
             Web = new(this, settings.Ports.ElementAtOrDefault(0));
         }
@@ -78,7 +77,6 @@ public sealed partial class GameServer : IDisposable
     /// <summary>What has happened to the characters since the last start; none while all is well.</summary>
     public Damage? Damage => Store.Database.Damage;
 
-    internal Safe Safe { get; }
     public Call Call { get; }
     public Places Places { get; }
     public Features Features { get; }

@@ -9,24 +9,23 @@ public sealed partial class World
     /// <param name="Place">Where he stood when the line broke.</param>
     sealed record Seat(long Account, Player Player, Place? Place = null);
 
-    /// <summary>The seats, the latest first, for the server that takes this one's place.</summary>
-    sealed class SeatBook
-    {
-        public sealed record Entry(string LockedKey, long Account, long Role);
-
-        public List<Entry> Entries = [];
-    }
+    /// <summary>
+    /// Where the seats are noted for the server that takes this one's place, the latest first: beside the database, so that a copy of that
+    /// gives no key away.
+    /// </summary>
+    string? SeatFile => server.Settings.Folder is { } folder ? Path.Combine(folder, "secret") : null;
 
     /// <summary>Knows again whom the last server on this machine gave a key: to their clients it was a broken line.</summary>
     internal void Recall()
     {
         var keys = new List<string>();
-        foreach (var entry in server.Store.Get<SeatBook>().Entries)
+        foreach (string line in File.Exists(SeatFile) ? File.ReadAllLines(SeatFile) : [])
         {
-            int realm = server.Store.Get<Role>(entry.Role).Realm;
-            if (server.Safe.Open(entry.LockedKey) is not { } key) continue;
+            if (line.Split(' ') is not [var key, var accountText, var roleText]) continue;      // an older game kept something else there
+            if (!long.TryParse(accountText, out long account) || !long.TryParse(roleText, out long role)) continue;
+            int realm = server.Store.Get<Role>(role).Realm;
             if (server.Realms.FirstOrDefault(other => other.Id == realm) is not { } home) continue;
-            seats[key] = new(entry.Account, server.Players.Character(home, entry.Role)!);
+            seats[key] = new(account, server.Players.Character(home, role)!);
             keys.Add(key);
         }
         server.Keys = [.. keys];
@@ -35,17 +34,23 @@ public sealed partial class World
     /// <summary>After this a client whose line breaks has to log in.</summary>
     internal void ForgetKeys(long account)
     {
-        server.Store.Get<SeatBook>().Entries.RemoveAll(entry => entry.Account == account);
         foreach (var (key, _) in seats.Where(seat => seat.Value.Account == account).ToArray()) seats.Remove(key);
+        NoteSeats();
     }
 
     void GiveSeat(Gate.Ticket ticket, Player player)
     {
         ForgetKeys(ticket.Account);
         seats[ticket.Key] = new(ticket.Account, player);
-        var entries = server.Store.Get<SeatBook>().Entries;
-        entries.Insert(0, new(server.Safe.Lock(ticket.Key), ticket.Account, ticket.Role));
-        if (entries.Count > GameServer.MostKeys) entries.RemoveAt(GameServer.MostKeys);
+        NoteSeats();
+    }
+
+    void NoteSeats()
+    {
+        if (SeatFile is null) return;
+        var lines = server.Keys.Where(seats.ContainsKey).Select(key => $"{key} {seats[key].Account} {seats[key].Player.Id}");
+        try { File.WriteAllLines(SeatFile, lines); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }      // after a restart they log in
     }
 
     void RememberPlace(Player player)

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The session keys that the gate hands out and the world recognises.</summary>
 public sealed partial class GameServer
 {
-    internal const int MostKeys = 64;
+    const int mostKeys = 64;
 
     /// <summary>The latest first; replaced as a whole, so any thread may read it.</summary>
     internal volatile string[] Keys = [];
@@ -14,7 +14,7 @@ public sealed partial class GameServer
     public string NewKey()
     {
         string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        Keys = [key, .. Keys.Take(MostKeys - 1)];
+        Keys = [key, .. Keys.Take(mostKeys - 1)];
         return key;
     }
 }

@@ -34,14 +34,23 @@ public sealed class SharedServerTests
         var first = SharedServer.Join(new() { Folder = folder.Path });
         using var second = SharedServer.Join(new() { Folder = folder.Path });
         second.Missing += _ => missed.Set();
-        File.Delete(folder["secret"]);
-        obstacle = Directory.CreateDirectory(folder["secret"]);
+        SetFormat(folder, 1000);
         first.Dispose();
         Frames.Await(() => missed.IsSet);
-        obstacle.Delete();
+        SetFormat(folder, 1);
         Frames.Await(() => second.Own is not null);
         using var client = new RawClient(second.Address, second.Own!.Port);
         client.Play("Mei");
+    }
+
+    /// <summary>1000 as if a newer game had written the characters.</summary>
+    static void SetFormat(TempFolder folder, int version)
+    {
+        using var database = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={folder["game.db"]};Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = $"PRAGMA user_version = {version}";
+        command.ExecuteNonQuery();
     }
 
     [Fact]
@@ -58,13 +67,7 @@ public sealed class SharedServerTests
         obstacle.Delete();
         Assert.Equal(id, PlayOnce());
 
-        using (var newer = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={file};Pooling=False"))
-        {
-            newer.Open();
-            using var command = newer.CreateCommand();
-            command.CommandText = "PRAGMA user_version = 1000";
-            command.ExecuteNonQuery();
-        }
+        SetFormat(folder, 1000);
         Assert.Throws<NewerCharactersException>(() => SharedServer.Join(new() { Folder = folder.Path }));
 
         long PlayOnce()

@@ -92,7 +92,8 @@ public class ReconnectTests
     {
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path);
-        game.RestartServer(meanwhile: () => File.Delete(Path.Combine(folder.Path, "secret")));
+        byte[] ofAnOlderGame = [.. Enumerable.Range(0, 32).Select(number => (byte)(number * 9))];
+        game.RestartServer(meanwhile: () => File.WriteAllBytes(folder["secret"], ofAnOlderGame));
         game.Answer(ok: true);          // the line is gone for certain, so he is asked at once
         game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
         Assert.Equal(Lang.Reconnect_OffLine, game.Box);
