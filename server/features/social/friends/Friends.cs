@@ -32,24 +32,13 @@ public sealed partial class Friends : Feature
         var (mine, his) = (Pruned(player), Pruned(other));
         Require(!mine.Friends.ContainsKey(other.Id), Texts.Friend_In_Friend);
         Require(mine.Friends.Count < MostListed, Texts.Friend_Not_More);
-        bool isAnswer = his.Friends.TryGetValue(player.Id, out int closeness);
+        bool isAnswer = his.Friends.ContainsKey(player.Id);
         Require(isAnswer || !his.RefusesFriends && !his.Blocked.Contains(player.Id), Texts.Friend_Refuses);
-        if (mine.Blocked.Remove(other.Id)) PushBlocked(player, Change.Remove, [other.Id]);
-        if (mine.Enemies.Remove(other.Id)) PushEnemies(player, Change.Remove, [other.Id]);
-        mine.Friends[other.Id] = isAnswer ? closeness : mine.FormerFriends.GetValueOrDefault(other.Id);
-        PushFriends(player, Change.Add, [other.Id]);
+        Befriend(player, other);
         player.Send(new GCAddFriendResult());
         if (isAnswer) Get<Knocks>().Answered(player, other.Id, yes: true);
-        else if (player.IsResident || other.IsResident)
-        {
-            his.Friends[player.Id] = mine.Friends[other.Id];
-            PushFriends(other, Change.Add, [player.Id]);
-        }
-        else
-        {
-            PutOnTop(other, player);        // there he can be added, too
-            if (Get<Knocks>().Reaches(player, other, quietly: true)) other.Tip(Texts.Friend_Other_Addition, player.Name);
-        }
+        else if (player.IsResident || other.IsResident) Befriend(other, player);
+        else Propose(player, other);
     }
 
     [On]
@@ -126,6 +115,23 @@ public sealed partial class Friends : Feature
         }
         enemies[killer.Id] = enemies.GetValueOrDefault(killer.Id) + 1;
         PushEnemies(victim, Change.Add, [killer.Id]);
+    }
+
+    /// <summary>Puts him on the player's list: as close as the player is on his, or as he was before.</summary>
+    void Befriend(Player player, Player friend)
+    {
+        var (mine, his) = (player.Kept<Contacts>(), friend.Kept<Contacts>());
+        if (mine.Blocked.Remove(friend.Id)) PushBlocked(player, Change.Remove, [friend.Id]);
+        if (mine.Enemies.Remove(friend.Id)) PushEnemies(player, Change.Remove, [friend.Id]);
+        bool isAnswer = his.Friends.TryGetValue(player.Id, out int closeness);
+        mine.Friends[friend.Id] = isAnswer ? closeness : mine.FormerFriends.GetValueOrDefault(friend.Id);
+        PushFriends(player, Change.Add, [friend.Id]);
+    }
+
+    void Propose(Player player, Player other)
+    {
+        PutOnTop(other, player);        // there he can be added, too
+        if (Get<Knocks>().Reaches(player, other, quietly: true)) other.Tip(Texts.Friend_Other_Addition, player.Name);
     }
 
     void Part(Player player, long friend)
