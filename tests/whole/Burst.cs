@@ -133,9 +133,16 @@ public sealed class Burst : IDisposable
         if (me.Place!.Players.FirstOrDefault(static other => other is { IsResident: true, IsBusy: false }) is { } other) deed(other, me);
     });
 
+    /// <summary>A team that he has joined has taken its place.</summary>
     void ClickTracker()
     {
-        if (hand.Targets().Find(static target => target.Node.GetAbove<MissionUI>() is not null) is { Node: not null } quest) hand.Click(quest.Pixel);
+        if (Node.FindComponent<MissionUI>() is null) Click(static node => node.Name == "Mission_Tab");
+        Click(static node => node.GetAbove<MissionUI>() is not null);
+
+        void Click(Predicate<Node> isMeant)
+        {
+            if (hand.Targets().Find(target => isMeant(target.Node)) is { Node: not null } target) hand.Click(target.Pixel);
+        }
     }
 
     string? WhatFails()
