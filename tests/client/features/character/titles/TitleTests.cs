@@ -23,20 +23,20 @@ public class TitleTests
         game.OnServer(me => me.Sheet[Stat.FightState] = 1);
         game.Until(() => EntityManager.User!.IsEnterFight);
         PopUps.Announce(EnumUIType.NewTitle, () => true, 1);
-        game.Pass(3);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.NewTitle));
         UIControlCenter.UIPanelManager.OpenDoubleMessageBox("?", null);
         game.OnServer(me => me.Sheet[Stat.FightState] = 0);
-        game.Pass(3);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.NewTitle));
         HangUpManager.Instance.SetState(true);
         game.Answer(ok: true);
-        game.Pass(3);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.NewTitle));      // the next fight would begin beneath it
         game.OnServer(me => me.Ask(new CGReciveTask { Type = (int)QuestKind.Ghost }));
         game.Until(() => MissionManager.Instance.IsUnderWay);
         HangUpManager.Instance.SetState(false);
-        game.Pass(3);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.NewTitle));
         MissionManager.Instance.StopAllMissionLogic(isPause: false);
         game.Until(() => IsOpen(EnumUIType.NewTitle), seconds: .1f);
@@ -116,7 +116,7 @@ public class TitleTests
         game.Pass(.5);
         game.OnServer(me => me.Sheet[EnumAttributeType.FightState] = 0);
         game.Shown<NewTitleUI>(EnumUIType.NewTitle).Close();
-        game.Pass(2);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.NewAchievementUI));
     }
 
@@ -130,7 +130,7 @@ public class TitleTests
         var arrival = game.Me.Position;
         game.OnServer(me => me.JumpTo(me.Place!.Npcs.First(npc => npc.IsMonster).Position + new System.Numerics.Vector2(6, 0)));
         game.Slay(15);
-        game.Pass(3);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.NewTitle));
         game.OnServer(me => me.JumpTo(arrival));
         game.Until(() => IsOpen(EnumUIType.NewTitle));

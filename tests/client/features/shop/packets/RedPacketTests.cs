@@ -89,7 +89,7 @@ public class RedPacketTests
         game.OnServer(me => game.Server.Features.Get<Levels>().Raise(me, 20));
         game.Pass(15);
         UIControlCenter.UIManager.CloseAllMutexUI();
-        game.Pass(5);
+        game.Pass(8);
         Assert.False(IsOpen(EnumUIType.SendSystemRedPacketPanel));
         Assert.Single(Packets.SystemRedList);
 

@@ -49,7 +49,7 @@ public sealed class TeamLifeTests : IDisposable
         game.Until(() => !TestGame.IsLoading);
         var elsewhere = PrototypeManager.Instance.GetTableList<ActivityPrototype>().First(static row => row.sceneMapId == 0);
         ActivityManager.Instance.ShowAcitityOpenTips(elsewhere);
-        game.Pass(1);
+        game.Pass(8);
         Assert.Null(game.Box);
     }
 

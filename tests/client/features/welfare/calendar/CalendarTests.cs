@@ -145,13 +145,13 @@ public class CalendarTests
         SkipToMinute(game, 1);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         game.LeaveAndReturn();
-        for (game.Pass(seconds: 5); game.Box is not null; game.Pass(seconds: 5)) game.Answer(ok: false);
+        for (game.Pass(seconds: 8); game.Box is not null; game.Pass(seconds: 8)) game.Answer(ok: false);
         Assert.True(Calendar.GetActivityData(ClearTheRoad)!.IsOpen());
         game.CutLine();
-        game.Pass(seconds: 5);
+        game.Pass(seconds: 8);
         Assert.Null(game.Box);
         game.LeaveAndReturn();
-        game.Pass(seconds: 5);
+        game.Pass(seconds: 8);
         Assert.Null(game.Box);
         game.Skip(TimeSpan.FromHours(1));
         game.Until(() => game.Box is not null);
@@ -259,7 +259,7 @@ public class CalendarTests
         SkipToMinute(game, 30);
         game.Server.Settings = game.Server.Settings with { Announces = true };
         SkipToMinute(game, 1);
-        game.Pass(2);
+        game.Pass(8);
         Assert.Null(game.Box);
         game.Skip(TimeSpan.FromDays(1));
         game.Pass(10);
