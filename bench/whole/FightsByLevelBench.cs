@@ -32,7 +32,7 @@ static class FightsByLevelBench
         new("a monster", "5 s, 10%", 1, Monster),
         new("a foe in the field", "5 s, 10%", 1, Field),
         new("a level by hunting alone", "longer than by play", 30, Level),
-        new("a boss of the story", "25 to 60 s, 25 to 67%", 12, StoryBoss, HasHand: true, Until: 30),
+        new("a boss of the story", "25 to 60 s, hurt but alive", 12, StoryBoss, HasHand: true, Until: 30),
         new("the hunt's last shadow", "half a minute", 15, LastShadow, HasHand: true),
         new("a boss, two residents", "1 to 2 min", 15, (game, byHand) => Boss(game, byHand, ofIdentities: false), HasHand: true),
         new("a boss, a team of five", "1 to 2 min", 15, BossWithTeam, HasHand: true),

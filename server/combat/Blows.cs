@@ -21,7 +21,7 @@ public sealed class Blows : Feature
         var shown = new GCPushSkillHurtInfo { ObjectId = attacker.Id, SkillId = skill.Id };
         foreach (var hit in hits) shown.AddHurtInfos(hit.Info);
         foreach (var viewer in targets.SelectMany(target => target.Viewers).Union(targets.OfType<Player>())) viewer.Send(shown);
-        foreach (var (target, info) in hits) Hurt(target, info.Damage, attacker, skill.ThroughWards);
+        foreach (var (target, info) in hits) Hurt(target, info.Damage, attacker, throughWards: skill.HealthShare > 0);
         return [.. hits.Where(hit => hit.Info.Damage > 0).Select(hit => hit.Target)];
     }
 
@@ -32,7 +32,7 @@ public sealed class Blows : Feature
         amount = victim.Sheet[Stat.DivineShield] > 0 ? 0 : amount;
         victim.Fighter.Grudges[by] = victim.Fighter.Grudges.GetValueOrDefault(by) + amount;
         victim.Sheet[Stat.HP] -= throughWards ? amount : Get<Buffs>().Absorb(victim, amount);
-        if (throughWards && Get<Buffs>().HasShield(victim)) (victim as Player)?.Tip(Texts.NoShieldHolds);
+        if (throughWards && amount > 0) (victim as Player)?.Tip(Texts.StepOut);
         victim.Did(new Hurt(by, amount));
         if (!victim.IsAlive) Get<Deaths>().Fell(victim, by);
     }
@@ -59,6 +59,12 @@ public sealed class Blows : Feature
         // What was warned of is dodged with the feet, not by luck.
         double evading = Odds(theirs[Stat.Evade], mine[Stat.Hit] * hitWeight, theirs[Stat.EvadeRate] - mine[Stat.HitRate]);
         if (!skill.AimsAtGround && Dice.Chance(evading)) return info;
+
+        if (skill.HealthShare > 0)
+        {
+            (info.IsHit, info.Damage) = (1, int.CreateSaturating(theirs[Stat.HP] * skill.HealthShare / 100));
+            return info;
+        }
 
         double damage = Damage(attacker, skill, target);
         long surer = mine[Stat.CritRate] - theirs[Stat.ImmuneCriticalRate];

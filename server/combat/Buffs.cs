@@ -48,7 +48,7 @@ public sealed class Buffs : Feature
     public bool Give(Figure figure, int buffId, Figure? giver = null, double? seconds = null)
     {
         var row = Tables.Get<BuffRow>(buffId);
-        if (row.IsControl && figure.IsBuilding && buffId != Casts.OffGuard) return false;
+        if (row.IsControl && buffId != Casts.OffGuard && (figure.IsBuilding || Get<Casts>().IsUnshaken(figure))) return false;
         if (!figure.IsAlive && !row.MaintainInDead || Array.Exists(On(figure), running => IsStronger(running, row))) return false;
         End(figure, other => other.Row != row && row.ReplaceByOrigin && other.Row.Group == row.Group);
         if (row.IsControl) figure.Stop();
@@ -76,8 +76,6 @@ public sealed class Buffs : Feature
         foreach (var buff in On(player)) buff.Pulse?.Cancel();
         player.Note<Borne>().All = [];
     }
-
-    internal bool HasShield(Figure figure) => On(figure).Any(buff => buff.Shield > 0);
 
     /// <summary>Lets shields take a harm, the newest first, as that is the one a client shows; gives what gets through.</summary>
     internal long Absorb(Figure figure, long harm)

@@ -54,6 +54,10 @@ public sealed class Casts : Feature
             caster.Show(new GCPushCanCelSkill { ObjectId = caster.Id, SkillId = skill });
     }
 
+    /// <summary>No stun breaks what takes a share of health, or the auto-battle would do so by luck.</summary>
+    internal bool IsUnshaken(Figure caster) =>
+        caster.Fighter.Launches.Exists(launch => launch.At > Clock.Now && Tables.Get<SkillRow>(launch.Skill).HealthShare > 0);
+
     [On]
     void Use(Player player, CGUseSkill wish)
     {

@@ -17,7 +17,7 @@ public enum SkillMove { None, HitBack, Blink, Charge, JumpBack, Drag }
 /// <param name="Length">A strip's length, or a circle's radius.</param>
 /// <param name="AimsAtGround">It strikes whoever stands in its area when the blow falls.</param>
 /// <param name="Exposes">Who casts it is off guard, like a boss, when the player for whom it was meant has stepped out of that area.</param>
-/// <param name="ThroughWards">No shield takes its blow.</param>
+/// <param name="HealthShare">Per cent that it takes of the health that is left, through armour and wards. So it never fells.</param>
 /// <param name="Buffs">Each: the buff, two numbers that only texts use, and the chance in per cent.</param>
 /// <param name="MoveSpeed">Decimetres a second.</param>
 /// <param name="Gains">What a passive skill adds.</param>
@@ -27,7 +27,7 @@ public sealed record SkillRow(
     int Id, int Group, bool IsNormal, int NextSkill, [Column("type")] SkillKind Kind, [Column("targetType")] SkillAim Aim,
     int CostMp, int CdTime, int PublicCdTime, [Column("castDistance")] float Reach,
     [Column("selectType")] SkillArea Area, [Column("targetRange1")] float Length, [Column("targetRange2")] float Width,
-    int TargetNum, [Column("targetPos")] bool AimsAtGround, [Column("offGuard")] bool Exposes, bool ThroughWards,
+    int TargetNum, [Column("targetPos")] bool AimsAtGround, [Column("offGuard")] bool Exposes, int HealthShare,
     float DamageFactor, int DamageNum, int[] CastInterval, int SingTime, int AttachHitTime, float MissilesSpeed,
     [Column("triggerBuff")] int[][] Buffs, [Column("state")] SkillMove Move, [Column("statevalue")] float MoveLength, float MoveSpeed,
     int AnimationTime, int SingAnimationTime, int HandAnimationTime,

@@ -130,18 +130,19 @@ public sealed class BossTests
         Assert.Equal(Idle, arena.State);
     }
 
-    [Fact]
-    public void A_stun_breaks_off_a_cast_that_is_being_charged()
+    [Theory]
+    [InlineData(slam, true), InlineData(mothersFissure, false)]
+    public void A_stun_breaks_off_a_cast_that_is_being_charged_but_not_a_mark_of_the_storys_bosses(int skill, bool breaks)
     {
         using var arena = new Arena(level: 15);
         var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
-        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(slam), me));
+        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(skill), me));
 
         arena.Game.OnServer(_ => arena.On<Buffs>().Give(boss, stun));
-        Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
-        arena.Play(2.2);
+        Assert.Equal(breaks, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType() == Stun);
+        arena.Play(2.8);
 
-        Assert.False(Arena.IsHurt(arena.Game.Me));
+        Assert.Equal(!breaks, Arena.IsHurt(arena.Game.Me));
     }
 
     [Fact]
@@ -175,7 +176,7 @@ public sealed class BossTests
         arena.Game.OnServer(me => arena.On<Blows>().Strike(boss, me.Server.Tables.Get<SkillRow>(skill), [me]));
         arena.Game.Pass(.5);
         bool loses = arena.Game.Me.Sheet[EnumAttributeType.HP] < arena.Game.Me.Sheet[EnumAttributeType.MaxHP];
-        Assert.Equal((isHurt, isHurt), (loses, TestGame.Reads(Lang.NoShieldHolds)));
+        Assert.Equal((isHurt, isHurt), (loses, TestGame.Reads(Lang.StepOut)));
     }
 
     [Fact]

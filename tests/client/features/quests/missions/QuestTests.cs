@@ -420,6 +420,32 @@ public class QuestTests
     }
 
     [Fact]
+    public void Auto_battle_stays_in_the_marks_of_the_storys_bosses_and_who_steps_out_has_the_fight_in_his_hands()
+    {
+        const int broodMother = 134;
+        using var game = Start(level: 12);
+        game.Give(broodMother);
+        game.GoTo(1002, 180, 146);
+        Missions.AutoExecuteMission(broodMother, tranShowTip: true);
+        game.PlayUntil(static () => TestGame.Reads(Lang.StepOut), seconds: 20);
+        Assert.InRange(game.Me.Sheet[EnumAttributeType.HP] * 100 / game.Me.Sheet[EnumAttributeType.MaxHP], 45, 65);
+
+        var boss = game.Me.Place!.Npcs.Single(npc => npc.Row.Id == 16003);
+        game.PlayUntil(static () => !IsMarked());
+        game.PlayUntil(IsMarked);
+        game.Hold(frames: 70, Key.A);
+        game.PlayUntil(() => game.Server.Features.Get<Buffs>().Has(boss, Casts.OffGuard), seconds: 3);
+        Assert.False(Missions.GetIsAutoMission() || HangUpManager.Instance.IsHangUp);
+        long health = boss.Sheet[EnumAttributeType.HP];
+        EntityManager.User!.CastSkill(0);
+        game.PlayUntil(() => boss.Sheet[EnumAttributeType.HP] < health, seconds: 3);
+        game.ClickTracker();        // or he leaves it to the auto-battle again
+        game.PlayUntil(() => !boss.IsAlive, seconds: 60);
+
+        static bool IsMarked() => Node.FindComponents<ShowRangeBase>().Any(static mark => mark.Running);
+    }
+
+    [Fact]
     public void No_quests_fight_begins_behind_a_window_that_he_has_opened_on_the_way()
     {
         const int dunes = 111;
