@@ -47,6 +47,7 @@ public sealed class TableBook
         if (!int.TryParse(id, CultureInfo.InvariantCulture, out int number))
             throw source.Wrong($"Row {id}, id=\"{id}\": It is no number.", element);
         var row = new TableRow(number, element, source, TableRow.LineOf(element));
+        Complete(element, element.Parent!.Attributes().Where(static column => column.Name != "type"));
         if (element.Attribute("like") is { } like) TakeColumns(table, row, like);
         table.Add(row);
     }
@@ -71,8 +72,11 @@ public sealed class TableBook
         if (!int.TryParse(like.Value, out int id) || !table.Rows.TryGetValue(id, out var model))
             throw row.Wrong("like", $"No row {like.Value} stands before it.");
         like.Remove();
-        row.Element.Add(model.Element.Attributes().Where(column => row.Element.Attribute(column.Name) is null).ToList());
+        Complete(row.Element, model.Element.Attributes());
     }
+
+    static void Complete(XElement row, IEnumerable<XAttribute> columns) =>
+        row.Add(columns.Where(column => row.Attribute(column.Name) is null).ToList());
 
     /// <summary>A text, a label or a message has its words under its own id.</summary>
     void TakeOwnText(Table table, TableRow row, XAttribute text)

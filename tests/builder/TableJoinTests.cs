@@ -36,11 +36,13 @@ public sealed class TableJoinTests : IDisposable
     }
 
     [Fact]
-    public void A_row_like_another_says_only_what_differs()
+    public void A_row_says_only_how_it_differs_from_its_files_root_and_from_the_row_that_it_is_like()
     {
-        folder.Write("in/tables/zoo/Catch.xml", """<t><c id="1" fish="3" chance="5"/><c id="2" like="1" chance="0"/></t>""");
+        folder.Write("in/tables/ant/Catch.xml", """<t><c id="1" fish="3" chance="5" bait="7"/></t>""");
+        folder.Write("in/tables/zoo/Catch.xml", """<t bait="8"><c id="2" like="1" chance="0"/><c id="3" like="1" bait="9"/></t>""");
         Assert.Equal("", TestBuild.Run(folder));
-        Assert.Equal("""<c id="2" chance="0" fish="3" />""", Rows("Catch")[1].ToString());
+        Assert.Equal("""<c id="2" chance="0" bait="8" fish="3" />""", Rows("Catch")[1].ToString());
+        Assert.Equal("""<c id="3" bait="9" fish="3" chance="5" />""", Rows("Catch")[2].ToString());
     }
 
     [Fact]
