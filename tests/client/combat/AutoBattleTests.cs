@@ -141,14 +141,14 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
-    public void Whom_it_has_led_to_his_death_reads_that_the_foes_are_too_strong()
+    public void Whom_it_has_led_to_his_death_reads_why()
     {
         using var arena = new Arena(level: 10);
         Switch(arena);
         arena.Play(1);
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP], me));
         arena.Play(1);
-        Assert.Equal((true, false), (TestGame.Reads("Too hard for auto-fight"), Auto.IsHangUp));
+        Assert.Equal((true, false), (TestGame.Reads(Lang.HangUp_TooHard), Auto.IsHangUp));
     }
 
     [Fact]
