@@ -166,17 +166,18 @@ public sealed class BossTests
     }
 
     [Theory]
-    [InlineData(fissure, false), InlineData(mothersFissure, true)]
-    public void A_shield_takes_a_marked_blow_but_not_one_of_the_storys_bosses(int skill, bool isHurt)
+    [InlineData(fissure, 0), InlineData(mothersFissure, 40)]
+    public void A_shield_takes_a_marked_blow_but_not_the_share_of_health_that_the_storys_bosses_take(int skill, int percent)
     {
         const int strongWard = ward + 2;
         using var arena = new Arena(level: 15);
         var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
         Give(arena, strongWard);
+        var sheet = arena.Game.Me.Sheet;
         arena.Game.OnServer(me => arena.On<Blows>().Strike(boss, me.Server.Tables.Get<SkillRow>(skill), [me]));
+        Assert.Equal(percent, 100 - 100.0 * sheet[EnumAttributeType.HP] / sheet[EnumAttributeType.MaxHP], .1);
         arena.Game.Pass(.5);
-        bool loses = arena.Game.Me.Sheet[EnumAttributeType.HP] < arena.Game.Me.Sheet[EnumAttributeType.MaxHP];
-        Assert.Equal((isHurt, isHurt), (loses, TestGame.Reads(Lang.StepOut)));
+        Assert.Equal(percent > 0, TestGame.Reads(Lang.StepOut));
     }
 
     [Fact]
