@@ -111,7 +111,7 @@ public sealed class BlockMaker
             bool edge = x <= Math.Max(recipe.From.X, 0) || z <= Math.Max(recipe.From.Y, 0) || x == width - 1 || z == depth - 1;
             bool water = feet[x, z] < Landscape.WaterLevel - Wading && land.Shore(x + .5f, z + .5f) < 3;
             // Of two cells with a cliff between them the upper one blocks.
-            if (edge || water
+            if (edge || water || land.IsOnRim(x + .5f, z + .5f)
                 || feet[x, z] - Math.Min(Math.Min(feet[x - 1, z], feet[x + 1, z]), Math.Min(feet[x, z - 1], feet[x, z + 1])) > Stride)
                 cells[x, z] = Cell.Ground;
         }

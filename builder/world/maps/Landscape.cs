@@ -8,7 +8,7 @@ public sealed class Landscape(MapRecipe map)
     /// <summary>Where water stands.</summary>
     public const float WaterLevel = -.42f;
 
-    const float RimFoot = 15, RimTop = 7;
+    const float RimFoot = 15, RimTop = 7, Ledge = .4f;
 
     readonly Ways roads = new(map.Roads.Select(road => road.Points)), ridges = new(map.Ridges.Select(ridge => ridge.Points));
     readonly Road[] streets = [.. map.Roads.Where(road => road.Kind == RoadKind.Street)];
@@ -62,17 +62,28 @@ public sealed class Landscape(MapRecipe map)
         return height * Dice.Step(-1, 9, shore) - 1.9f * Dice.Step(2.5f, -6, shore);
     }
 
+    /// <summary>Nobody gets up here, not even where noise has made the cliff less steep.</summary>
+    public bool IsOnRim(float x, float z) => map.Rim > 0 && UpRim(x, z) > Ledge;
+
+    /// <summary>How far up the rim's cliff: 0 at its foot, 1 at its top.</summary>
+    float UpRim(float x, float z)
+    {
+        float inside = Math.Min(Math.Min(x - map.From.X, map.To.X - x), Math.Min(z - map.From.Y, map.To.Y - z));
+        return (RimFoot - inside - Ragged(x, z)) / (RimFoot - RimTop);
+    }
+
+    static float Ragged(float x, float z) => (Dice.Layers(x * .11f, z * .11f, 2, 60) - .5f) * 7;
+
     /// <summary>Ridges and the rim: too steep to climb, with a ragged foot and a ledge half way up.</summary>
     float Rocks(float x, float z)
     {
-        float ragged = (Dice.Layers(x * .11f, z * .11f, 2, 60) - .5f) * 7, tall = .7f + .6f * Dice.Noise(x * .06f, z * .06f, 63);
-        float inside = Math.Min(Math.Min(x - map.From.X, map.To.X - x), Math.Min(z - map.From.Y, map.To.Y - z));
-        float height = map.Rim * Cliff((RimFoot - inside - ragged) / (RimFoot - RimTop));
+        float ragged = Ragged(x, z), tall = .7f + .6f * Dice.Noise(x * .06f, z * .06f, 63);
+        float height = map.Rim * Cliff(UpRim(x, z));
         if (ridges.Nearest(new(x, z)) is var (way, distance, _) && map.Ridges[way] is var ridge)
             height = Math.Max(height, ridge.Height * Cliff((ridge.Width / 2 - distance - ragged) / (ridge.Height * .6f)));
         return height * tall;
 
-        static float Cliff(float part) => .5f * Dice.Step(0, .4f, part) + .5f * Dice.Step(.6f, 1, part);
+        static float Cliff(float part) => .5f * Dice.Step(0, Ledge, part) + .5f * Dice.Step(.6f, 1, part);
     }
 
     /// <summary>Sand waves with a long slope to the wind and a steep one behind.</summary>

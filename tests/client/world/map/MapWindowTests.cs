@@ -48,6 +48,16 @@ public class MapWindowTests
     }
 
     [Fact]
+    public void A_click_on_the_mountains_round_the_oasis_walks_him_to_their_foot()
+    {
+        using var game = TestGame.InWorld();
+        game.GoTo(1002, 235, 94);
+        game.ClickAt(Marks(OpenMap(game), "arrow")[0].Position + new Vector3(73, 0, 0));
+        game.Pass(seconds: 20);
+        Assert.InRange(game.Me.Position.X, 250, 265);
+    }
+
+    [Fact]
     public void A_portals_label_walks_him_through_it_wherever_he_clicks_the_name_and_the_tip_stays_behind()
     {
         using var game = TestGame.InWorld();
