@@ -47,7 +47,7 @@ public sealed partial class MapCurrentUI : Component
         var place = areas.NearestWithAWay(user.position, new(wanted.X, 0, wanted.Y), searchCells);
         if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, place, searchCells))
             MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, goal, HangUpManager.Instance.AtGoal, MapTransferManager.Near);
-        else LogCtrl.Debug("Position inaccessible.  Pos " + place);
+        else MessageTipsManager.ShowMessage(LangStringDefine.NoWayThere);
     }
 
     protected override void OnStart()

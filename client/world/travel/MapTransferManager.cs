@@ -47,8 +47,9 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     /// <summary>Something has held him up. He looks for a way from there, unless he gets no further.</summary>
     public void GoRound(AStarFindEventData? held)
     {
-        if (held is not null && held == _findData && InteractManager.GetDistance(EntityManager.User!.position, setOutFrom) > Near)
-            MoveState = EnumTransMoveState.TryMove;
+        if (held is null || held != _findData) return;
+        if (InteractManager.GetDistance(EntityManager.User!.position, setOutFrom) > Near) MoveState = EnumTransMoveState.TryMove;
+        else MessageTipsManager.ShowMessage(LangStringDefine.NoWayThere);
     }
 
     /// <summary>The player has taken over: the walk ends, and all that was to follow it.</summary>
@@ -99,10 +100,11 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     public override void On_Update(float ElapsedSeconds)
     {
         const float calm = 1;       // the server takes a moment to tell that a fight has begun
-        if (_findData is null) return;
-        if (!MayGoOn) calmSince = Clock.Time;
-        if (MoveState == EnumTransMoveState.AfterFight && Clock.Time >= calmSince + calm)
-            MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
+        if (MoveState == EnumTransMoveState.AfterFight)
+        {
+            if (!MayGoOn) calmSince = Clock.Time;
+            else if (Clock.Time >= calmSince + calm) MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
+        }
         if (MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();
     }
 

@@ -131,6 +131,19 @@ public class PathTests
     }
 
     [Fact]
+    public void Who_finds_no_way_reads_so()
+    {
+        using var game = Enter();
+        foreach (int side in (int[])[-5, 5])
+        {
+            Wall(-5, side, 5, side);
+            Wall(side, -5, side, 5);
+        }
+        MapTransferManager.TransferMapNone(Yard.At(0, 9), null, MapTransferManager.Near);
+        game.Until(static () => TestGame.Reads("You can't walk there"));
+    }
+
+    [Fact]
     public void In_slow_frames_too_he_stops_short_of_whom_he_goes_to()
     {
         using var game = Enter();
