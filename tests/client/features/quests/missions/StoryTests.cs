@@ -35,6 +35,14 @@ public class StoryTests
         Assert.DoesNotContain(NPCPrototype.All, npc => npc.Level > firstBattle && foes.Contains(npc.Name) && !foes[npc.Name].Contains(npc));
     }
 
+    [Fact]
+    public void No_line_of_a_talk_is_still_being_written_when_a_quick_reader_passes_it()
+    {
+        using var game = TestGame.WithContent();
+        int lettersInASecond = SystemPrototype.GetIntConfig(EnumSystemIntParam.MissionDialogueSpeed);
+        Assert.DoesNotContain(MissionTalkPrototype.All, line => line.talk.Length > lettersInASecond);
+    }
+
     [Theory]
     [InlineData(EnumProfession.JianDun, qigong)]
     [InlineData(EnumProfession.FaShi, qigong + 1)]
