@@ -16,6 +16,9 @@ public sealed partial class UserEntity : PlayerEntity
 
     public UserSkillPlayer skillPlayer { get; private set; } = null!;
 
+    /// <summary>When he last struck, also in vain, as right after a foe has fallen.</summary>
+    public double StruckAt { get; private set; } = double.MinValue;
+
     public override EEntityType GetEntityType() => EEntityType.User;
 
     public override void BuildEntity()
@@ -80,7 +83,12 @@ public sealed partial class UserEntity : PlayerEntity
         Notify(NotificationNames.USER_CHANGE_EQUIP);
     }
 
-    public override void CastSkill(int skillId) => skillPlayer.TryCastSkill(skillId);
+    public override void CastSkill(int skillId)
+    {
+        if (skillId > 0) StruckAt = Clock.RealTime;
+        skillPlayer.TryCastSkill(skillId);
+    }
+
     public void StartSkillCD(int skillId) => UserSkillManager.Instance.StartCD(skillId);
     public ClientCDInstance? GetCommonInstance() => skillPlayer?.commomCD;
 

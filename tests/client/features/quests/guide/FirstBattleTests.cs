@@ -49,6 +49,24 @@ public class FirstBattleTests
     }
 
     [Fact]
+    public void Who_strikes_on_when_the_fight_has_ended_doesnt_pass_the_wardens_words()
+    {
+        using var game = NewCharacter();
+        game.FightUntil(() => Event == 106);
+        game.OnServer(Battles.Leave);
+        var attack = Button("NormalAttack").Position;
+        game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI), meanwhile: Strike);
+        for (int blow = 0; blow < 10; blow++)
+        {
+            Strike();
+            game.Pass(.3);
+        }
+        Assert.True(TestGame.Reads("Good hands, poor steel"));
+
+        void Strike() => game.ClickAt(attack);
+    }
+
+    [Fact]
     public void Escape_skips_its_lessons()
     {
         using var game = NewCharacter();
