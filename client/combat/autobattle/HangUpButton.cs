@@ -7,6 +7,8 @@ public sealed class HangUpButton : Component
 
     static HangUpManager Manager => HangUpManager.Instance;
 
+    static bool IsOn => Manager is { IsHangUp: true, IsOnGuard: false };
+
     protected override void OnStart()
     {
         _btnHangup.OnClickOrHold(OnHangupButtonClicked, OnHangupLongPress);
@@ -16,7 +18,7 @@ public sealed class HangUpButton : Component
     static void OnHangupButtonClicked()
     {
         Pointers.ActOnce();     // a second click would switch it back
-        Manager.SetState(!Manager.IsHangUp);
+        Manager.SetState(!IsOn);
     }
 
     static void OnHangupLongPress()
@@ -28,7 +30,7 @@ public sealed class HangUpButton : Component
     void EventRefreshHangUpState()
     {
         _btnHangup.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.HangUp);
-        if (Manager.IsHangUp) UIParticleController.PlaySetting(_btnHangup, SystemPrototype.HangupStateEffect);
+        if (IsOn) UIParticleController.PlaySetting(_btnHangup, SystemPrototype.HangupStateEffect);
         else _btnHangup.Get<UIParticleController>()?.Stop();
     }
 }

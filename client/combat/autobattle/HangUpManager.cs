@@ -13,6 +13,8 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>So many ticks without a foe are no lull any more, not even before the next floor of a tower; he is told so.</summary>
     const int longLull = 6;
 
+    static readonly Func<bool> behindWindow = static () => Screens.IsWindowInUse;
+
     readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
     float _curTime, hasStood;
     int lull;
@@ -21,6 +23,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     Func<bool>? hunt;
 
     public bool IsHangUp { get; private set; }
+
+    /// <summary>Behind a window he strikes back at who attacks him, and at nobody else.</summary>
+    public bool IsOnGuard => hunt == behindWindow;
 
     /// <summary>No foe has been near for a while.</summary>
     public bool Waits => lull >= longLull;
@@ -31,8 +36,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Where his captain began the auto-battle.</summary>
     public Vector3 teamStartPos { get; set; }
 
-    /// <summary>A follower fights only when his captain does, and nobody goes to a fight from the wardrobe, or while a script walks him.</summary>
-    public static bool MayFight => !EntityManager.Instance.UserIsDressing && EntityManager.User is not { IsLedByScript: true }
+    /// <summary>A follower fights only when his captain does, and nobody in the wardrobe, a cut-scene, or the hands of a script.</summary>
+    public static bool MayFight => !EntityManager.Instance.UserIsDressing && !CinemaManager.HasScreen
+        && EntityManager.User is not { IsLedByScript: true }
         && (!TeamModule.Follows || FollowDirector.Instance.GetCurrentCommond() == EnumCommondType.Attack);
 
     static bool IsInTheOpen => SceneParamManager.Instance.EquipType(EnumSceneType.None);
@@ -94,7 +100,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         && (IsNear(entity) || EntityManager.User?.IsInBattle(entity.entityId) == true)
         && !IsGivenUp(entity) && !IsLeftAlone(entity);
 
-    bool IsNear(BaseEntity foe) => Targets.TargetInRange(startPos, foe, range);
+    bool IsNear(BaseEntity foe) => !IsOnGuard && Targets.TargetInRange(startPos, foe, range);
 
     /// <summary>Else the nearest foe, behind a wall, would keep him from all others.</summary>
     /// <param name="reach">Of the skill that he wanted to cast: he strikes a foe who comes so near by himself.</param>
@@ -108,7 +114,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public override void On_Update(float ElapsedSeconds)
     {
         if (hunt?.Invoke() == false) EndHunt();
-        hasStood = IsHangUp && EntityManager.User is { } user && StandsFree(user) ? hasStood + ElapsedSeconds : 0;
+        hasStood = EntityManager.User is { } user && StandsFree(user) ? hasStood + ElapsedSeconds : 0;
+        bool isBitten = hasStood >= secondsToRecover && EntityManager.User is { IsEnterFight: true };
+        if (isBitten && !IsHangUp && MayFight && behindWindow()) Hunt(null, behindWindow);
         _curTime += ElapsedSeconds;
         if (_curTime >= _castIntervalTime)
         {
@@ -145,7 +153,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>In a closed place a fight moves on. Then its centre does, too, or he would stand idle beside his next foe.</summary>
     void TellOfLull()
     {
-        bool waits = IsHangUp && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
+        bool waits = IsHangUp && !IsOnGuard && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
             && Targets.NearestFoe(startPos, IsNear) is null;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();

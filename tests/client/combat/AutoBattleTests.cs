@@ -108,6 +108,22 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void Behind_a_window_he_strikes_back_at_who_bites_him_and_at_nobody_else()
+    {
+        using var arena = new Arena(level: 10);
+        Npc wolf = arena.Spawn(Arena.Wolf, 0, 2), peaceful = arena.Dummy(-5, -3);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.BossHomeUI);
+        arena.Play(3);
+        Assert.False(Arena.IsHurt(wolf));
+        arena.Game.OnServer(me => me.Server.Features.Get<Minds>().Engage(wolf, me));
+        arena.Play(12);
+        Assert.Equal((false, false), (wolf.IsAlive, Arena.IsHurt(peaceful)));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        arena.Play(1);
+        Assert.False(Auto.IsHangUp);
+    }
+
+    [Fact]
     public void A_click_that_comes_too_late_for_a_talk_that_has_passed_by_itself_doesnt_end_it()
     {
         const int talk = 9003;
