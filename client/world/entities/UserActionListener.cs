@@ -11,7 +11,7 @@ public static class UserActionListener
     public static void ListenControlJoyStickBegin(UserEntity user)
     {
         PushJoy = true;
-        EndWays();
+        EndWays(isVisit: MissionManager.Instance.WaitsOutside(SceneParamManager.Instance.SceneId));
         MapManager.Instance.ClearPathList();
         RunBusinessManager.Instance.PauseFlowCar();
     }
@@ -23,9 +23,10 @@ public static class UserActionListener
     }
 
     /// <summary>He sets out on a way of his own will.</summary>
-    public static void ListenInitiativeMove()
+    /// <param name="scene">To where, if not within this one.</param>
+    public static void ListenInitiativeMove(int? scene = null)
     {
-        StopAutomatics();
+        StopAutomatics(isVisit: MissionManager.Instance.WaitsOutside(scene ?? SceneParamManager.Instance.SceneId));
         RunBusinessManager.Instance.PauseFlowCar();
     }
 
@@ -53,7 +54,7 @@ public static class UserActionListener
     {
         ReviveManager.Instance.OpenReviveUI();
         TargetManager.Instance.Clear();
-        StopAutomatics();
+        StopAutomatics(isVisit: false);
         FollowDirector.Instance.Clear();
         LogCtrl.Debug("died at {0}", user.position);
     }
@@ -115,7 +116,7 @@ public static class UserActionListener
         CustomManager.Instance.UserPositionToUI?.Invoke(p);
         TPCamera.instance.AudioListenerTransform?.Position = p;
         if (!hasMoved || !SmallProgressManager.Instance.IsBusy) return;
-        if (MapTransferManager.Instance.SmallProgressState && !MissionManager.Instance.IsUnderWay)
+        if (MapTransferManager.Instance.SmallProgressState && !MissionManager.Instance.IsInMotion)
             MessageTipsManager.ShowMessage(LangStringDefine.FlightBrokenOff);
         SmallProgressManager.Instance.StopSmallProgress(false);
         MissionManager.Instance.ReceiveAutoMission();       // if the run is still on, the step wasn't his own
@@ -131,9 +132,9 @@ public static class UserActionListener
     }
 
     /// <summary>Ends all that the game does for him by itself.</summary>
-    static void StopAutomatics()
+    static void StopAutomatics(bool isVisit)
     {
-        EndWays();
+        EndWays(isVisit);
         HangUpManager.Instance.Stop();
         TreasureMapManager.Instance.StopTreasure();
     }
@@ -142,9 +143,10 @@ public static class UserActionListener
     /// He steers himself, or follows his captain: that ends all ways on which the game leads him. His auto-battle goes on where he lets the
     /// stick go.
     /// </summary>
-    public static void EndWays()
+    /// <param name="isVisit">His quest waits until he has come back.</param>
+    public static void EndWays(bool isVisit = false)
     {
-        MissionManager.Instance.StopAllMissionLogic(isPause: false);
+        MissionManager.Instance.StopAllMissionLogic(isPause: isVisit);
         SmallProgressManager.Instance.StopSmallProgress(false);
         MapTransferManager.Instance.StopAutoFind();
     }

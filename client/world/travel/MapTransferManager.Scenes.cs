@@ -1,7 +1,7 @@
 /// <summary>From scene to scene: flying behind a bar, or on foot through the portals.</summary>
 public sealed partial class MapTransferManager
 {
-    const float secondsToFly = 3;
+    const float secondsToFly = 3, secondsToAnswer = 2;
     const int firstSceneHeldByFights = 310000, lastSceneHeldByFights = 310005;
 
     const int anyScene = 0;
@@ -10,9 +10,13 @@ public sealed partial class MapTransferManager
     Action<bool>? _sceneCallback;
 
     int _awaitedScene;
+    double askedAt = double.MinValue;
 
     /// <summary>The bar before a flight runs.</summary>
     public bool SmallProgressState { get; private set; }
+
+    /// <summary>The same, and until the server has let him in.</summary>
+    public bool IsLeaving => SmallProgressState || Clock.Time < askedAt + secondsToAnswer;
 
     static int CurrentSceneId => SceneParamManager.Instance.SceneId;
 
@@ -43,7 +47,7 @@ public sealed partial class MapTransferManager
         {
             if (isFly)
             {
-                if (isOwnWish) UserActionListener.ListenInitiativeMove();
+                if (isOwnWish) UserActionListener.ListenInitiativeMove(sceneId);
                 SendMsgChangeScene(sceneId, action, showProgress);
             }
             else if (PortalManager.GetProtalPath(sceneId)?.target is { } portal)
@@ -117,6 +121,7 @@ public sealed partial class MapTransferManager
             return;
         }
         AwaitScene(sceneId, callback);
+        askedAt = Clock.Time;
         if (toManor)
         {
             WarGroupModule.SendEnterManor();
@@ -162,7 +167,7 @@ public sealed partial class MapTransferManager
     void Depart(int sceneId, Action<bool>? callback)
     {
         var quests = MissionManager.Instance;
-        if (quests.IsUnderWay && quests.WaitsForWindows(quests.GetMissionInfo(quests.CurRuningMissionId)!)) return;
+        if (quests.IsInMotion && quests.WaitsForWindows(quests.Running!)) return;
         SendMsgToServerChangeScene(sceneId, callback);
     }
 

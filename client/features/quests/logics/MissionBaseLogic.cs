@@ -49,6 +49,7 @@ public abstract class MissionBaseLogic : BaseLogic
     public virtual void OnStop(MissionInfo quest)
     {
         MapTransferManager.Instance.StopWalk();
+        Missions.SetMonsterId(0);
         _isAvailable = false;
     }
 

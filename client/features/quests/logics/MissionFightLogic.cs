@@ -7,7 +7,7 @@ public abstract class MissionFightLogic : MissionBaseLogic
     protected static void Fight(MissionInfo quest, TargetManager.DelegateSelectTargetFilter isFoe)
     {
         HangUpManager.Instance.Hunt(isFoe,
-            () => Missions.IsInMotion(quest) && quest.GetMissionStatus() == MissionStatusType.NotComplete);
+            () => Missions.IsRunning(quest) && Missions.IsInMotion && quest.ServerStatus == MissionStatusType.NotComplete);
         if (MissionManager.TryGetPositionParam(quest, out _, out int scene, out var place) && scene == SceneParamManager.Instance.SceneId)
             HangUpManager.Instance.startPos = place;
     }

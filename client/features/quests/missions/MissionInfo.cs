@@ -4,7 +4,7 @@ public sealed class MissionInfo
     /// <summary>What is shown on receiving it hasn't ended yet.</summary>
     bool awaitsAction;
 
-    bool hasStarted, isHandedIn;
+    bool hasStarted;
 
     MissionInfo(TaskInfor record, MissionPrototype row, MissionBaseLogic logic, bool isNew)
     {
@@ -23,9 +23,6 @@ public sealed class MissionInfo
 
     /// <summary>It came while he played, and he hasn't set out for it yet.</summary>
     public bool AwaitsItsTurn => isNewMission && !hasStarted;
-
-    /// <summary>He reads its page, or the server hasn't taken it back yet.</summary>
-    public bool Rests => awaitsAction && MissionSubtitleUI.IsOpen || isHandedIn;
 
     public int missionId => TaskInformation.TaskID;
 
@@ -75,7 +72,7 @@ public sealed class MissionInfo
         });
     }
 
-    public void SetTaskInfo(TaskInfor record) => (TaskInformation, isHandedIn) = (record, false);
+    public void SetTaskInfo(TaskInfor record) => TaskInformation = record;
 
     public void RefreshMission(TaskInfor record)
     {
@@ -92,13 +89,7 @@ public sealed class MissionInfo
 
     public void SendServer_MissionComplete() => MissionModule.SendServer_MissionComplete(missionId);
 
-    /// <summary>Another quest that runs goes on meanwhile.</summary>
-    public void SendServer_DeliverMission()
-    {
-        if (MissionManager.Instance.IsRunning(this)) MissionManager.Instance.StopAllMissionLogic(isPause: true);
-        isHandedIn = true;
-        MissionModule.SendServer_DeliverMission(missionId);
-    }
+    public void SendServer_DeliverMission() => MissionModule.SendServer_DeliverMission(missionId);
 
     void Begin()
     {

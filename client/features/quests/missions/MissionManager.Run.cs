@@ -7,7 +7,7 @@ public sealed partial class MissionManager
     /// <summary>Its next step begins in the first frame in which nothing holds him up.</summary>
     MissionInfo? next;
 
-    MissionInfo? Running => isAutoMission ? GetMissionInfo(CurRuningMissionId) : null;
+    public MissionInfo? Running => isAutoMission ? GetMissionInfo(CurRuningMissionId) : null;
 
     /// <summary>The quest that ran has ended, and he hasn't begun anything else.</summary>
     bool HasRunOut => isAutoMission && Running is null;
@@ -37,7 +37,7 @@ public sealed partial class MissionManager
     public bool IsPlayMovie() => isPlayMovie;
 
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
-    public bool IsUnderWay => Running is { } quest && !IsInOtherInstance(quest);
+    public bool IsUnderWay => Running is not null && !WaitsOutside(SceneParamManager.Instance.SceneId);
 
     /// <summary>He fights for a quest by himself, or is on the way to it. In the daily hunt the next fight follows each errand.</summary>
     public bool IsHunting => IsUnderWay && Running is { } quest
@@ -57,8 +57,8 @@ public sealed partial class MissionManager
 
     public bool IsRunning(MissionInfo quest) => isAutoMission && CurRuningMissionId == quest.missionId;
 
-    /// <summary>It runs, and nothing holds him up.</summary>
-    public bool IsInMotion(MissionInfo quest) => IsRunning(quest) && next is null;
+    /// <summary>He is in the middle of a step of the quest that runs.</summary>
+    public bool IsInMotion => Running is not null && next?.missionId != CurRuningMissionId;
 
     /// <summary>Starts a quest's run: one that he has chosen at once, else as soon as nothing holds him up.</summary>
     /// <param name="tranShowTip">The player has chosen it: it leads him out of an instance if he agrees.</param>
@@ -77,27 +77,30 @@ public sealed partial class MissionManager
         if (next is null) ExecuteMission(missionId);
     }
 
-    /// <summary>Behind a window he defends himself from foes who come.</summary>
     public override void On_Update(float ElapsedSeconds)
     {
-        if (next is null) return;
-        next = GetMissionInfo(next.missionId);      // a line that was cut brings it anew
         if (next is not { } quest || IsHeldUp(quest)) return;
-        bool runs = IsRunning(quest);
-        if (UsesWindow(quest))
-        {
-            bool isAttacked = runs && EntityManager.User is { IsEnterFight: true } && !HangUpManager.Instance.IsHangUp;
-            if (isAttacked) HangUpManager.Instance.Hunt(null, () => next is not null);
-            return;
-        }
         next = null;
-        if (runs) ExecuteMission(quest.missionId);
+        if (IsRunning(quest)) ExecuteMission(quest.missionId);
         else if (TargetManager.Instance.curTarget is { } partner && quest.IsMissionTarget(partner, isSelect: false)
             && InteractManager.IsInInteractionDistance(partner)) TargetManager.Instance.SelectTarget(partner);
     }
 
-    bool IsHeldUp(MissionInfo quest) => isPlayMovie || quest.Rests || ModuleHelper.sceneModule is { isLoading: true }
-        || EntityManager.User is not { skillPlayer.IsHeld: false } || IsRunning(quest) && IsInOtherInstance(quest);
+    /// <summary>He watches, reads or uses something, travels, is shoved, has fallen, or is where he has gone without this quest.</summary>
+    bool IsHeldUp(MissionInfo quest) => isPlayMovie || MissionSubtitleUI.IsOpen || UsesWindow(quest)
+        || MapTransferManager.Instance.IsLeaving || ModuleHelper.sceneModule is { isLoading: true }
+        || EntityManager.User is not { IsDeath: false, skillPlayer.IsHeld: false }
+        || IsRunning(quest) && WaitsOutside(SceneParamManager.Instance.SceneId);
+
+    /// <summary>
+    /// From a battleground he comes back to where he was. A quest that doesn't lead there waits for that, whatever he does inside.
+    /// </summary>
+    public bool WaitsOutside(int scene)
+    {
+        if (SceneMapPrototype.Of(scene) is not { usehorse: false } || Running is not { table_Mission: var row } quest) return false;
+        int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
+        return own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own;
+    }
 
     static bool LeadsToFight(MissionInfo quest) =>
         quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete;
@@ -145,23 +148,16 @@ public sealed partial class MissionManager
         if (Running is not null) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
     }
 
-    /// <summary>In an instance that isn't its own, a quest waits until he has come out.</summary>
+    /// <summary>Whatever has brought him here has broken the step off, unless it was the step itself that leads him on.</summary>
     public void ChangeSceneFinish()
     {
-        if (Running is { } quest && IsInOtherInstance(quest)) next = quest;
+        if (EntityManager.User is not { IsFindingPath: true }) next = Running;
     }
 
     /// <summary>A quest whose dungeon has refused him waits for his next click.</summary>
     public void StayOutOf(int dungeonId)
     {
         if (GetMissionInfo(CurRuningMissionId)?.table_Mission.fuBenId == dungeonId) StopAllMissionLogic(isPause: false);
-    }
-
-    static bool IsInOtherInstance(MissionInfo quest)
-    {
-        var row = quest.table_Mission;
-        int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
-        return SceneParamManager.Instance.IsInstance && (own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own);
     }
 
     /// <summary>He is in a team that somebody else leads.</summary>
@@ -182,8 +178,8 @@ public sealed partial class MissionManager
     /// <param name="isPause">The mode stays on, and the quest goes on as soon as nothing holds him up.</param>
     public void StopAllMissionLogic(bool isPause)
     {
-        if (next is null) Running?.OnStop();        // the others have set nothing in motion
-        (next, MonsterId) = (isPause ? Running : null, 0);
+        if (IsInMotion) Running!.OnStop();      // the others have set nothing in motion
+        next = isPause ? Running : null;
         if (isPause || !isAutoMission || dic_Mission.Count == 0) return;
         (CurRuningMissionId, isAutoMission) = (none, false);
         SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off

@@ -55,6 +55,9 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         RefreshAllPackItem();
         missionState.RefreshAllEntityHeadInfo();        // those who stand near came before the list
         Tell(MISSION_UPDATENOTIFY);
+        // What he has done on a broken line the server hasn't heard, or has answered in vain.
+        if (HasRunOut) CurRuningMissionId = MissionPrototype.Of(CurRuningMissionId)?.nextId ?? none;
+        ReceiveAutoMission();
     }
 
     /// <param name="isNew">It came while he played, not with the list.</param>
@@ -85,6 +88,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
             case (MissionUpdate.Finished, { } record):
                 CompleteMission(record.TaskID);
                 if (HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
+                else ReceiveAutoMission();      // whom he has come to see may have spoken of another quest first
                 break;
             case (MissionUpdate.Followed, { } record):
                 CompleteMission(message.OldTaskID);
@@ -118,6 +122,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
             && !PopUps.IsAmongHunters;
         if (makesWay) MakeWayForLesson();
         dic_Mission.Remove(missionId);
+        if (next == quest) next = null;
         Tell(MISSION_COMPLETE, missionId);
         MessageController.Instance.SendNotification(SYSTEM_OPEN_FUNCTION);
     }

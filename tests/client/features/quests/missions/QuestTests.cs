@@ -246,6 +246,22 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_comes_back_from_his_groups_land_into_a_quests_fight_goes_on_with_it()
+    {
+        using var game = Start(level: 20);
+        game.JoinWarGroup(others: 0);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 60);
+        game.EnterTerritory();
+        game.Hold(frames: 30, Key.W);
+        game.Pass(seconds: 5);
+        Assert.Equal(SceneParamManager.GetWarGroupSceneId(), game.Me.Place!.Scene.Id);
+        game.Click(game.Shown<WarGroupExitLand>(EnumUIType.WarGroupExitLand), "exit");
+        game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
+    }
+
+    [Fact]
     public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
     {
         using var game = Start(level: 30);
@@ -642,6 +658,53 @@ public class QuestTests
             new Whole.WayBack(game).Take();
             return game.Server.World.Players is [{ IsLoading: false, IsAlive: true, Session: { } line }] && line != lost;
         }
+    }
+
+    [Theory]
+    [InlineData(toyHorse)]      // he arrives meanwhile
+    [InlineData(wolves)]        // his flight ends meanwhile
+    public void A_run_goes_on_by_itself_after_a_broken_line(int quest)
+    {
+        using var game = Start(level: 20);
+        game.Give(quest);
+        game.ClickTracker();
+        game.Pass(seconds: 1);
+        game.CutLine(away: 30);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(quest) is null);
+    }
+
+    [Fact]
+    public void What_follows_a_quest_runs_on_when_the_answer_to_its_hand_in_was_lost()
+    {
+        using var game = Start();
+        game.ClickTracker();
+        game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI);
+        game.CutLine(unheard: me =>
+        {
+            game.Server.Answer(me, new com.quarn.common.message.CGFinishTask { TaskID = first });
+            game.Server.Answer(me, new com.quarn.common.message.CGDeliverTask { TaskID = first });
+        });
+        game.ReadOnUntil(() => IsDone(rider));
+    }
+
+    [Fact]
+    public void Who_comes_for_one_quest_and_hears_of_another_first_hears_of_both()
+    {
+        const int golems = 205, stone = 127;
+        using var game = Start(level: 36);
+        game.Give(golems, stone);
+        game.GoTo(1003, 129, 118);
+        game.OnServer(me =>
+        {
+            var quests = me.Server.Features.Get<Quests>();
+            foreach (var (held, _) in quests.Of(me))
+            {
+                held.IsComplete = true;
+                quests.Tell(me, held, Quests.Changed);
+            }
+        });
+        Missions.AutoExecuteMission(stone, tranShowTip: true);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(golems) is null && Missions.GetMissionInfo(stone) is null);
     }
 
     [Fact]
