@@ -87,7 +87,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
                 break;
             case (MissionUpdate.Finished, { } record):
                 CompleteMission(record.TaskID);
-                if (HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
+                bool isRound = MissionPrototype.Of(record.TaskID)?.type > EnumMissionType.Side;
+                if (isRound && HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
                 else ReceiveAutoMission();      // whom he has come to see may have spoken of another quest first
                 break;
             case (MissionUpdate.Followed, { } record):

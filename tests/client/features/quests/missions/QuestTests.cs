@@ -708,6 +708,18 @@ public class QuestTests
     }
 
     [Fact]
+    public void After_a_side_quest_of_his_choice_the_story_waits_for_a_click()
+    {
+        const int snowPass = 121;
+        using var game = Start(level: 20);
+        game.Give(toyHorse, snowPass);
+        Missions.AutoExecuteMission(toyHorse, tranShowTip: true);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(toyHorse) is null);
+        game.Pass(seconds: 5);
+        Assert.Equal((false, GuideGame.City), (Missions.IsUnderWay, SceneParamManager.Instance.SceneId));
+    }
+
+    [Fact]
     public void An_item_quest_counts_the_bag_fights_the_beasts_that_have_the_item_and_brings_it_back()
     {
         using var game = Start(level: 10);
