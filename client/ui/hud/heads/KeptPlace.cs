@@ -13,9 +13,8 @@ public sealed class KeptPlace
 
     /// <param name="usual">Their usual place.</param>
     /// <param name="ways">From there to each place, the best first.</param>
-    /// <param name="unit">By which these ways are measured.</param>
     /// <param name="taken">What they must not lie across.</param>
-    public void Choose(Bounds usual, ReadOnlySpan<Vector2> ways, Vector2 unit, List<Bounds> taken)
+    public void Choose(Bounds usual, ReadOnlySpan<Vector2> ways, List<Bounds> taken)
     {
         const float beforeReturn = 4, beforeNextTry = .5f;
         bool isFree = Way is { } last && IsFree(last);
@@ -23,8 +22,8 @@ public sealed class KeptPlace
         Way = null;
         foreach (var way in ways)
         {
-            if (!IsFree(way * unit)) continue;
-            Way = way * unit;
+            if (!IsFree(way)) continue;
+            Way = way;
             break;
         }
         nextLook = Clock.Time + (Way is null ? beforeNextTry : beforeReturn);

@@ -7,10 +7,6 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    /// <summary>From right over the head: so many names beside it, and so many lines higher. Only friends and mates have the last two.</summary>
-    static readonly Vector2[] waysOfNames =
-        [new(0, 0), new(0, 1), new(-.5f, 0), new(.5f, 0), new(0, -1), new(0, 2), new(0, -2), new(0, 4), new(0, -4)];
-
     /// <summary>What numbers are read beside: the main screen, the names of friends and mates, and last the player's own figure.</summary>
     readonly List<Bounds> besideNumbers = [];
 
@@ -79,12 +75,30 @@ public sealed partial class UIHeadPanel
             if (plate.Node.ActiveInTree && plate.IsInView)
             {
                 seen++;
+                if (plate.Rank < NameRank.Things) bodies.Add(BodyOf(plate));
+                else if (plate.Rank == NameRank.Pets) TakeBodies();
                 Show(plate, deltaTime);
             }
             else plate.Alpha = 0;       // it comes into view once it has a place there
         }
+        bodies.Clear();
         isCrowd = seen > (isCrowd ? few : most);
         besideNumbers.Add(hero);
+    }
+
+    /// <summary>One would take a pet's name for that of whom it lies over.</summary>
+    void TakeBodies()
+    {
+        taken.AddRange(bodies);
+        bodies.Clear();
+    }
+
+    /// <summary>From the head down.</summary>
+    static Bounds BodyOf(UIHeadInfo plate)
+    {
+        const float belowName = 25, height = 80, halfWidth = 10;
+        var head = plate.Node.LocalPosition.AsVector2() - new Vector2(0, belowName);
+        return new(head - new Vector2(halfWidth, height), head + new Vector2(halfWidth, 0));
     }
 
     /// <summary>Where all its rows have no room, the name stands alone. They glide, but never across the main screen.</summary>
@@ -97,11 +111,17 @@ public sealed partial class UIHeadPanel
         plate.Alpha = IsCovered(usual.Moved(plate.Offset)) ? 0 : Faded(plate.Alpha, hasPlace);
         plate.TitleAlpha = Faded(plate.TitleAlpha, isWhole);
 
+        // Only friends, mates and the own group's have the last two places, and things and pets only the first.
         bool Choose(KeptPlace place, Bounds usual)
         {
-            const float line = 24;
-            int ways = plate.Rank switch { <= NameRank.Fellows => waysOfNames.Length, < NameRank.Things => 7, _ => 1 };
-            place.Choose(usual, waysOfNames.AsSpan(0, ways), new(usual.Size.X + 1, line), taken);
+            const float line = 24, halfBody = 45;
+            var (half, side) = (usual.Size.X / 2 + 1, usual.Size.X / 2 + halfBody);
+            ReadOnlySpan<Vector2> ways =
+            [
+                new(0, 0), new(0, line), new(-half, 0), new(half, 0), new(0, -line), new(0, 2 * line), new(0, -2 * line),
+                new(-side, 0), new(side, 0), new(0, 4 * line), new(0, -4 * line),
+            ];
+            place.Choose(usual, ways[..(plate.Rank switch { <= NameRank.Fellows => 11, < NameRank.Things => 9, _ => 1 })], taken);
             if (place.Way is not { } way) return false;
             taken.Add(usual.Moved(way));
             if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(taken[^1]);

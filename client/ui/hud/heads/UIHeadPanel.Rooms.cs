@@ -3,7 +3,7 @@ using Engine.UI;
 /// <summary>What names and words keep clear of: the main screen, which they would shine through, news, and each other.</summary>
 public sealed partial class UIHeadPanel
 {
-    readonly List<Bounds> covers = [], tips = [], said = [], taken = [];
+    readonly List<Bounds> covers = [], tips = [], said = [], bodies = [], taken = [];
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;

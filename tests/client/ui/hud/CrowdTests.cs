@@ -74,7 +74,7 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
-    public void Of_five_who_talk_at_once_nearly_wholeare_heard()
+    public void Of_five_who_talk_at_once_nearly_all_are_heard()
     {
         const int pause = 2 * framesASecond;
         var (all, walk) = Enter(many: 5, radius: 2.5f);
@@ -102,7 +102,7 @@ public sealed class CrowdTests : IDisposable
             for (float passed = 0; passed < seconds; passed += .1f)
             {
                 game.Frames(1, .1f);
-                kept.Choose(usual, [new(0, 0), new(0, 2), new(2, 0)], Vector2.One, taken);
+                kept.Choose(usual, [new(0, 0), new(0, 2), new(2, 0)], taken);
             }
             Assert.Equal(place, kept.Way);
         }

@@ -73,7 +73,7 @@ public sealed class HeadPlateTests : IDisposable
     {
         Assert.All(passers, static passer => Assert.Equal(1, passer.uiHeadInfo!.Alpha));
         List<Bounds> places = [.. passers.Select(static passer => passer.uiHeadInfo!)
-            .Select(static plate => plate.NameRoom.Moved(new(plate.Offset.X, plate.Offset.Y)))];
+            .Select(static plate => plate.NameRoom.Moved(plate.Offset))];
         Assert.All(places, place =>
         {
             Assert.False(panel.IsCovered(place), $"{place}");
@@ -97,7 +97,7 @@ public sealed class HeadPlateTests : IDisposable
     [Fact]
     public void A_mates_name_glides_to_its_place_among_the_others()
     {
-        var mates = EnterMates(2, 3, 4, 5);
+        var mates = EnterMates(2, 3, 4, 5, 6);
         var plate = mates[^1].uiHeadInfo!;
         for (int frame = 0; frame < 60; frame++)
         {
@@ -106,6 +106,33 @@ public sealed class HeadPlateTests : IDisposable
             if (isSeen) Assert.InRange(Vector2.Distance(before, plate.Offset), 0, 25);
         }
         AssertAllRead(mates);
+    }
+
+    [Fact]
+    public void A_mates_name_that_makes_a_little_room_is_read_in_front_of_a_crowd()
+    {
+        var mate = EnterMates(2)[0];
+        var target = Passer.Enter(3, "target", new(0, -.25f, 5));
+        TargetManager.Instance.SelectTarget(target);
+        for (int id = 4; id < 14; id++) Passer.Enter(id, "stranger", new(.2f * (id - 9), .4f + .1f * (id % 3), 6));
+        game.Frames(120);
+        AssertAllRead([mate, target]);
+    }
+
+    [Fact]
+    public void A_mates_name_rises_rather_than_stand_over_the_head_of_another_who_comes()
+    {
+        var mates = EnterMates(2, 3);
+        mates[0].ForceMoveTo(new(0, 0, 4.9f));
+        mates[1].ForceMoveTo(new(50, 0, 5));
+        TargetManager.Instance.SelectTarget(Passer.Enter(4, "target", new(.2f, 0, 5)));
+        game.Frames(70);
+        mates[1].ForceMoveTo(new(-.7f, 0, 5));
+        game.Frames(120);
+        AssertAllRead(mates);
+        var plate = mates[0].uiHeadInfo!;
+        float name = plate.Node.LocalPosition.X + plate.Offset.X;
+        Assert.True(Math.Abs(plate.Offset.X) < Math.Abs(name - mates[1].uiHeadInfo!.Node.LocalPosition.X), $"{plate.Offset}");
     }
 
     [Fact]
@@ -142,6 +169,38 @@ public sealed class HeadPlateTests : IDisposable
         buttons.Add<NameCover>();
         game.Frames(60);
         Assert.All(mates, static mate => Assert.Equal(0, mate.uiHeadInfo!.Alpha));      // rather than far from their heads
+    }
+
+    [Fact]
+    public void A_pets_name_lies_over_nobody_and_goes_before_anybody_elses()
+    {
+        var (keeper, stranger) = (Passer.Enter(2, "keeper", new(0, 0, 5), EnumBID.NPC), Passer.Enter(3, "stranger", new(3, 0, 5)));
+        var pet = Passer.Enter(4, "his pet", default, EnumBID.Pet);
+        (Vector3 Place, float Alpha)[] walk =
+        [
+            (new(1.5f, 0, 5), 1), (new(0, 0, 4.9f), 0), (new(0, -.6f, 5), 0), (new(3, -.6f, 5), 0), (new(-2, 0, 5), 1),
+        ];
+        foreach (var (place, alpha) in walk)
+        {
+            pet.ForceMoveTo(place);
+            game.Frames(90);
+            Assert.Equal((alpha, Vector2.Zero), (pet.uiHeadInfo!.Alpha, pet.uiHeadInfo.Offset));
+            Assert.Equal((Vector2.Zero, Vector2.Zero), (keeper.uiHeadInfo!.Offset, stranger.uiHeadInfo!.Offset));
+            AssertAllRead([keeper, stranger]);
+        }
+
+        var button = new Node("button", panel.Node) { Position = pet.uiHeadInfo!.Node.Position };
+        button.Add<Widget>().Size = new(40, 80);
+        button.Add<NameCover>();
+        TargetManager.Instance.SelectTarget(pet);
+        game.Frames(90);
+        AssertAllRead([pet]);       // unless it was chosen
+        TargetManager.Instance.SelectTarget(stranger);
+        game.Frames(300);
+        Assert.Equal(0, pet.uiHeadInfo.Alpha);
+        button.Active = false;
+        game.Frames(90);
+        Assert.Equal((1, Vector2.Zero), (pet.uiHeadInfo.Alpha, pet.uiHeadInfo.Offset));
     }
 
     [Fact]
@@ -223,11 +282,11 @@ public sealed class HeadPlateTests : IDisposable
         var name = passer.uiHeadInfo!.Node.GetBelow<Label>()!;
         camera.Node.Position += new Vector3(0, (name.Node.Position.Y - tip) / 100, 0);
         game.Frames(60);
-        Assert.False(panel.IsHidden(passer.uiHeadInfo.NameRoom.Moved(passer.uiHeadInfo.Offset)), $"{passer.uiHeadInfo.NameRoom.Moved(passer.uiHeadInfo.Offset)}");
         var bubble = ChatBubble.Show(passer.GetHeadUIBone(), lift: 0, "Keep the lamp steady", seconds: 20, isNpcSpeak: false)!;
         game.Frames(60);
         List<Bounds> tips = [];
         UIControlCenter.UIPanelManager.GetUI<MessageTipsMiddleUI>(EnumUIType.Panel_MessageTipsMiddleUI)!.AddPlacesOfTips(tips);
+        Assert.Null(passer.uiHeadInfo.NameRoom.Moved(passer.uiHeadInfo.Offset).Across(tips));
         Assert.Null(bubble.Place!.Value.Across(tips));
     }
 

@@ -18,20 +18,21 @@ public sealed class NamesBesideHeroTests : FigureWorld
         Game.Open<UIHeadPanel>(EnumUIType.HeadUI);
     }
 
-    static Bounds PlaceOf(Passer passer) => passer.uiHeadInfo is { } plate ? plate.NameRoom.Moved(new(plate.Offset.X, plate.Offset.Y)) : Bounds.None;
+    static Bounds PlaceOf(Passer passer) => passer.uiHeadInfo is { } plate ? plate.NameRoom.Moved(plate.Offset) : Bounds.None;
 
     /// <summary>Where the player's own head is seen.</summary>
     Vector3 Head => UIRoot.Current!.FromView(camera.WorldToViewport(EntityManager.User!.GetHeadUIBone()!.Position).AsVector2());
 
     [Fact]
-    public void No_name_covers_the_players_own_figure()
+    public void A_name_that_would_cover_the_players_own_figure_is_read_beside_it()
     {
         var (mate, panel) = (Passer.Enter(2, "mate", new(.1f, -.6f, 0)), UIControlCenter.UIManager.GetUI<UIHeadPanel>(EnumUIType.HeadUI)!);
-        for (int step = 0; step < 40; step++)
+        camera.Node.Position = new(0, 1, -10);
+        foreach (float x in new[] { -.3f, -.1f, .1f, .3f })
         {
-            mate.ForceMoveTo(new(.1f * (step - 20), -.6f, 0));
-            Game.Frames(30);
-            Assert.False(mate.uiHeadInfo!.Alpha > 0 && panel.IsHero(PlaceOf(mate)), $"{step} {PlaceOf(mate)}");
+            mate.ForceMoveTo(new(x, -.6f, 0));
+            Game.Frames(300);
+            Assert.True(mate.uiHeadInfo!.Alpha == 1 && !panel.IsHero(PlaceOf(mate)), $"{x} {PlaceOf(mate)}");
         }
     }
 

@@ -93,7 +93,7 @@ public sealed class ChatBubble : Component
             new(0, 0), new(-end, 0), new(end, 0), new(0, row), new(-end, row), new(end, row),
             new(-side, low), new(side, low), new(-side, low + row), new(side, low + row), new(-side, low - row), new(side, low - row),
         ];
-        kept.Choose(usual, ways, Vector2.One, taken);
+        kept.Choose(usual, ways, taken);
         if (kept.Way is { } way) now = Place is null || heads.IsCovered(usual.Moved(now)) ? way : UIHeadPanel.Glide(now, way, deltaTime);
         Place = isInView && kept.Way is not null ? usual.Moved(now) : null;
         Node.Get<Widget>()!.Alpha = Place is null ? 0 : 1;
