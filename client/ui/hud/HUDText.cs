@@ -16,27 +16,32 @@ public sealed class HUDText : Component
         /// <summary>When it appeared, in real seconds since the start.</summary>
         public double time { get; internal set; }
 
-        /// <summary>How much of it shows; it goes where it would be in the way.</summary>
+        /// <summary>How much of it shows; it fades where it can't be read.</summary>
         internal float shown;
     }
 
     const float lineHeight = 1.15f;
+
+    static readonly List<HUDText> running = [];
 
     /// <summary>Oldest first.</summary>
     readonly List<Entry> mList = [];
 
     readonly Stack<Entry> mUnused = new();
 
+    /// <summary>None before the first of them.</summary>
+    KeptPlace? kept;
+
+    /// <summary>How far they have glided from their usual place.</summary>
+    Vector2 now;
+
     static HUDTextData HudTextData => HUDTextData.Shared;
 
-    /// <summary>Whether a text there would cover something, or be cut off. The place is the interface's.</summary>
-    public Predicate<Bounds>? IsInTheWay { get; set; }
+    /// <summary>In the order in which they choose their places.</summary>
+    public static IReadOnlyList<HUDText> All => running;
 
-    /// <summary>How far texts there have to move sideways to be read beside what keeps its place; none when that is farther than they may.</summary>
-    public Func<Bounds, float, float?>? WayAside { get; set; }
-
-    /// <summary>How far they stand beside their place.</summary>
-    public float Aside { get; private set; }
+    /// <summary>Over whose head they are; none for what the player gains.</summary>
+    public CharacterEntity? Whose { get; set; }
 
     public bool isVisible => mList.Count > 0;
 
@@ -83,9 +88,48 @@ public sealed class HUDText : Component
         mUnused.Push(entry);
     }
 
-    protected override void OnLastStep() => PlayTweenList(Clock.RealTime);
+    /// <summary>
+    /// Beside what lies there: where heads are close together, as in a melee, one's stand beside the other's. A boss's head may be
+    /// out of sight, and they come from his body then.
+    /// </summary>
+    /// <param name="taken">What lies there already; they add their own place.</param>
+    /// <param name="hides">Behind which each of them fades.</param>
+    public void KeepReadable(List<Bounds> taken, List<Bounds> hides, float deltaTime)
+    {
+        const float half = 45, below = 15, above = 75, aside = 120, row = 50;
+        if (!isVisible)
+        {
+            kept = null;
+            return;
+        }
+        var foot = Node.Position.AsVector2() - now;
+        var usual = new Bounds(foot - new Vector2(half, below), foot + new Vector2(half, above));
+        float toFeet = Whose is { } who && Camera.Main is { } camera
+            ? foot.Y - UIRoot.Current!.FromView(camera.WorldToViewport(who.position).AsVector2()).Y : 0;
+        ReadOnlySpan<Vector2> ways =
+        [
+            new(0, 0), new(0, row), new(-aside, 0), new(aside, 0), new(-aside, row), new(aside, row), new(-aside, -row), new(aside, -row),
+            new(0, -toFeet / 2), new(0, -toFeet), new(0, -toFeet * 1.5f),
+        ];
+        bool isNew = kept is null;
+        (kept ??= new()).Choose(usual, ways, taken);
+        var way = kept.Way ?? now;
+        taken.Add(usual.Moved(way));
+        way = isNew ? way : UIHeadPanel.Glide(now, way, deltaTime);
+        Node.LocalPosition += new Vector3(way - now, 0);
+        now = way;
+        foreach (var entry in mList) entry.label.Alpha *= Shown(entry, hides, deltaTime);
+    }
 
-    protected override void OnDisabled() => Release();
+    protected override void OnEnabled() => running.Add(this);
+
+    protected override void OnLateStep() => PlayTweenList(Clock.RealTime);
+
+    protected override void OnDisabled()
+    {
+        running.Remove(this);
+        Release();
+    }
 
     /// <summary>When there are too many now, the oldest goes, of whatever kind.</summary>
     Entry Create(HUDTextParam look)
@@ -111,7 +155,6 @@ public sealed class HUDText : Component
     void PlayTweenList(double now)
     {
         var stack = new HUDStack();
-        var room = Bounds.None;
         for (int i = mList.Count - 1; i >= 0; i--)
         {
             var (entry, look) = (mList[i], mList[i].param);
@@ -123,25 +166,9 @@ public sealed class HUDText : Component
             }
             var label = entry.label;
             var place = stack.Next(look, time, new(label.Width, label.FontSize * lineHeight), look.Overlay);
-            label.Node.LocalPosition = new(place.X + Aside, place.Y, 0);
+            label.Node.LocalPosition = new(place.X, place.Y, 0);
             label.Node.LocalScale = new(scale, scale, 1);
-            label.Alpha = look.AlphaCurve.At(time) * Shown(entry);
-            room = room.With(PlaceOf(label));
-        }
-        StepAside(room);
-    }
-
-    /// <summary>The first one at once; later they glide, and stay there until they have gone.</summary>
-    void StepAside(Bounds room)
-    {
-        const float most = 150, movePerSecond = 400;
-        if (!isVisible) Aside = 0;
-        else if (WayAside?.Invoke(room, most) is { } way && way != 0 && Math.Abs(Aside + way) <= most)
-        {
-            bool isFirst = mList[0].time == Clock.RealTime;
-            float step = isFirst ? most : movePerSecond * Clock.Delta;
-            Aside += Math.Clamp(way, -step, step);
-            if (isFirst) foreach (var entry in mList) entry.shown = -1;
+            label.Alpha = look.AlphaCurve.At(time);
         }
     }
 
@@ -151,11 +178,11 @@ public sealed class HUDText : Component
         return new(middle - half, middle + half);
     }
 
-    float Shown(Entry entry)
+    static float Shown(Entry entry, List<Bounds> hides, float deltaTime)
     {
         const float fadePerSecond = 6;
-        int wanted = IsInTheWay?.Invoke(PlaceOf(entry.label)) == true ? 0 : 1;
-        float step = entry.shown < 0 ? 1 : fadePerSecond * Clock.Delta;
+        int wanted = PlaceOf(entry.label).Across(hides) is null ? 1 : 0;
+        float step = entry.shown < 0 ? 1 : fadePerSecond * deltaTime;
         return entry.shown = Math.Clamp(wanted, Math.Max(0, entry.shown) - step, Math.Max(0, entry.shown) + step);
     }
 

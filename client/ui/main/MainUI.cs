@@ -46,8 +46,6 @@ public sealed partial class MainUI : BaseUI
         EventOpenUI();
         ShowHealth();
         lastLevel = EntityManager.User?.level ?? 0;
-        _hudAttributeChange.WayAside = HudUI.WayAside;
-        _hudAttributeChange.IsInTheWay = HudUI.IsInTheWay;
         RightControllerPlayTween(true, true);
         OpenUIManager.Instance.OnMainUILoadFinish();
     }

@@ -7,9 +7,6 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIHeadPanel
 {
-    /// <summary>What numbers are read beside: the main screen, the names of friends and mates, and last the player's own figure.</summary>
-    readonly List<Bounds> besideNumbers = [];
-
     /// <summary>The most important first, whether they are in view or not.</summary>
     readonly List<UIHeadInfo> byRank = [];
 
@@ -22,13 +19,6 @@ public sealed partial class UIHeadPanel
     /// <summary>For whom they are in order; none when somebody has come or gone.</summary>
     long? rankedTarget;
 
-    /// <summary>Whether a number can't be read there, across the main screen, what is told, a mate's name, or somebody's words.</summary>
-    public bool IsHidden(Bounds place) => place.Across(tips) is not null || place.Across(said) is not null
-        || place.Across(besideNumbers) is { } other && other != hero;
-
-    /// <summary>How far numbers have to move sideways to be read beside all that; none beyond the most.</summary>
-    public float? WayOfNumbers(Bounds place, float most) => place.WayAside(besideNumbers, most);
-
     /// <summary>Whether the player's own figure is seen there.</summary>
     public bool IsHero(Bounds place) => place.Overlaps(hero);
 
@@ -40,6 +30,7 @@ public sealed partial class UIHeadPanel
         KeepWordsApart(Clock.Delta);
         if (rankedTarget != TargetManager.Instance.curTargetId) Rank();
         KeepNamesApart(Clock.Delta);
+        KeepNumbersApart(Clock.Delta);
     }
 
     /// <summary>Who walks past another has time to be ranked anew.</summary>
@@ -64,8 +55,8 @@ public sealed partial class UIHeadPanel
     {
         const float toNeck = .2f;
         const int most = 12, few = 10;
-        besideNumbers.Clear();
-        besideNumbers.AddRange(covers);
+        names.Clear();
+        namesOfMates.Clear();
         TakeFixed();
         hero = FigureBelow(EntityManager.User?.GetHeadUIBone(), toNeck);
         taken.Add(hero);
@@ -83,7 +74,6 @@ public sealed partial class UIHeadPanel
         }
         bodies.Clear();
         isCrowd = seen > (isCrowd ? few : most);
-        besideNumbers.Add(hero);
     }
 
     /// <summary>One would take a pet's name for that of whom it lies over.</summary>
@@ -123,8 +113,10 @@ public sealed partial class UIHeadPanel
             ];
             place.Choose(usual, ways[..(plate.Rank switch { <= NameRank.Fellows => 11, < NameRank.Things => 9, _ => 1 })], taken);
             if (place.Way is not { } way) return false;
-            taken.Add(usual.Moved(way));
-            if (plate.Rank is NameRank.Friends or NameRank.Mates) besideNumbers.Add(taken[^1]);
+            var room = usual.Moved(way);
+            taken.Add(room);
+            names.Add(room);
+            if (plate.Rank is NameRank.Friends or NameRank.Mates) namesOfMates.Add(room);
             return true;
         }
 

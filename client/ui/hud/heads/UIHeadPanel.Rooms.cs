@@ -3,21 +3,13 @@ using Engine.UI;
 /// <summary>What names and words keep clear of: the main screen, which they would shine through, news, and each other.</summary>
 public sealed partial class UIHeadPanel
 {
-    readonly List<Bounds> covers = [], tips = [], said = [], bodies = [], taken = [];
+    readonly List<Bounds> covers = [], tips = [], said = [], names = [], namesOfMates = [], bodies = [], taken = [], hidesNumbers = [];
 
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
-
-    /// <summary>How far something has to sink to be read below the pieces of the main screen that lie there.</summary>
-    public float WayBelow(Bounds place)
-    {
-        float way = 0;
-        foreach (var cover in covers) if (cover.Overlaps(place)) way = Math.Max(way, place.Max.Y - cover.Min.Y);
-        return way;
-    }
 
     /// <summary>The main screen's pieces come, go and fold.</summary>
     public void FindCovers()
@@ -43,6 +35,19 @@ public sealed partial class UIHeadPanel
             said.Add(place);
             taken.Add(place);
         }
+    }
+
+    /// <summary>They come last: all that keeps its place is read beside them. What they can't pass they fade behind.</summary>
+    void KeepNumbersApart(float deltaTime)
+    {
+        TakeFixed();
+        taken.AddRange(said);
+        taken.AddRange(namesOfMates);
+        hidesNumbers.Clear();
+        hidesNumbers.AddRange(taken);
+        taken.Add(FigureBelow(EntityManager.User?.GetHeadUIBone(), from: 0));
+        taken.AddRange(names);
+        foreach (var numbers in HUDText.All) numbers.KeepReadable(taken, hidesNumbers, deltaTime);
     }
 
     /// <summary>The next step on the way to a new place.</summary>

@@ -11,6 +11,7 @@ public sealed class FloatingTextTests : IDisposable
     public FloatingTextTests()
     {
         new Node("camera") { Position = new(0, 1, -10) }.Add<Camera>();
+        game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         panel = UIRoot.Current!.Node.AddChild((Node)AssetBundleManager.Instance.LoadUIControl("HudPanel")!).Get<HudUI>()!;
         game.Frames();
     }
@@ -72,7 +73,7 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
-    public void A_number_is_left_out_where_it_would_cover_the_main_screen_or_words_or_be_cut_off()
+    public void A_number_is_read_whole_beside_what_lies_there_and_left_out_where_the_main_screen_leaves_no_room()
     {
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
         var (covered, seen, cut) = (Passer.Enter(2, "a", new(-3, 0, 5)), Passer.Enter(3, "b", new(0, 0, 5)), Passer.Enter(4, "c", new(10.1f, 0, 5)));
@@ -81,11 +82,17 @@ public sealed class FloatingTextTests : IDisposable
         health.Add<NameCover>();
         health.Position = new(-300, 0, 0);
         var speaker = Passer.Enter(5, "d", new(4, 0, 5));
-        ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "One\nTwo\nThree", seconds: 20, isNpcSpeak: false);
+        var words = ChatBubble.Show(speaker.GetHeadUIBone(), lift: 0, "One\nTwo\nThree", seconds: 20, isNpcSpeak: false)!;
         game.Frames(40);
         foreach (var who in new[] { covered, seen, cut, speaker }) Hit(who, 12345);
         game.Frames(10);
-        Assert.Equal([0, 1, 0, 0], Texts.Select(texts => Assert.Single(texts.Entries).label.Alpha));
+        Label[] numbers = [.. Texts.Select(static texts => Assert.Single(texts.Entries).label)];
+        Assert.Equal([0, 1, 1, 1], numbers.Select(static number => number.Alpha));
+        Assert.All(numbers[1..], number =>
+        {
+            var place = Bounds.Of(number.Node, space: heads.Node);
+            Assert.True(place.Max.X < UIRoot.Current!.Width / 2 && !place.Overlaps(words.Place!.Value), $"{place}");
+        });
     }
 
     [Fact]
