@@ -13,6 +13,8 @@ public sealed partial class UIManager
     /// <summary>The cover that comes when he is away doesn't count.</summary>
     public bool IsWindowInUse => HasMutexUIBut(EnumUIType.Panel_PowerSaving);
 
+    public bool IsMutexUI(EnumUIType uiType) => listMutexUI.Contains(uiType);
+
     public bool HasMutexUIBut(params ReadOnlySpan<EnumUIType> uiTypes)
     {
         foreach (var open in listMutexUI)

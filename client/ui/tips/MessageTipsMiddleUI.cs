@@ -5,30 +5,20 @@ using Engine.UI;
 /// </summary>
 public sealed class MessageTipsMiddleUI : BaseUI
 {
-    /// <summary>As long as a window is wide, and as there is room between the joystick and the buttons.</summary>
-    const float alongWindow = 1100, aboveChatStrip = 540, besideChatHeading = 480;
-
     [Child("Middle")] readonly HUDGameObject _hudGameobject = null!;
     [Child("Error")] readonly HUDGameObject _hudErrorGameobjcet = null!;
     [Child("Achieve")] readonly HUDGameObject _hudAchieve = null!;
-    [Child("AboveChat")] readonly Node aboveChat = null!;
-    [Child("BelowPopUp")] readonly Node belowPopUp = null!;
-    [Child("BelowWindow")] readonly Node belowWindow = null!;
-    [Child("BesideChatHeading")] readonly Node inChat = null!;
+    [Child("BelowFoe")] readonly TipsPlace belowFoe = null!;
+    [Child("AboveChat")] readonly TipsPlace aboveChat = null!;
+    [Child("BelowWindow")] readonly TipsPlace belowWindow = null!;
 
     Vector3 placeOfRefusals;
 
-    /// <summary>These keep the player from walking, but leave the place of news and the chat in sight.</summary>
-    public static bool IsWindowOpen => Screens.HasMutexUIBut(EnumUIType.ReviveUI, EnumUIType.GreatWallCountDownUI);
+    /// <summary>He reads or clicks where news stand else.</summary>
+    public static bool IsWindowOpen =>
+        TipsPlace.Find(EnumMessageTipsChannel.Middle, out bool isInWindow) is not { Waits: false, Kinds: [EnumMessageTipsChannel.Middle, ..] } && isInWindow;
 
     static MessageBox? SeenBox => UIControlCenter.UIPanelManager.SeenBox;
-
-    static bool IsDefeatShown => !IsWindowOpen && Screens.GetUIObject(EnumUIType.ReviveUI) != null;
-
-    /// <summary>News and gains would lie over the words that he reads.</summary>
-    static bool IsStoryTold => CinemaManager.HasScreen
-        || Screens.GetUIObject(EnumUIType.Panel_MissionSubtitleUI) != null
-        || Screens.GetUIObject(EnumUIType.Panel_MissionDialogueUI) != null;
 
     /// <summary>Listens from the first moment: what is told in the same frame as the first tip isn't lost.</summary>
     public override void OnAwake()
@@ -54,23 +44,28 @@ public sealed class MessageTipsMiddleUI : BaseUI
     }
 
     /// <summary>
-    /// News and gains confirm what the player does in a window, without lying over what he reads and clicks there. Below a pop-up
-    /// the chat can still be read. On the edge of the chat's own window he writes.
+    /// News and gains confirm what the player does in a window, without lying over what he reads and clicks there. A screen that wants
+    /// them elsewhere has a place for them in its own file.
     /// </summary>
     void Arrange()
     {
-        bool isWindowOpen = IsWindowOpen;
-        _hudAchieve.Waits = IsStoryTold || IsDefeatShown || LoadingManager.IsShowing || Screens.GetUIObject(EnumUIType.ArenaBattleEndUI) is not null;
-        bool isAsked = UIControlCenter.UIPanelManager.GetMsgBoxOpen();
-        // How it has ended is read after the way home, and the risen power and questions stand where news do.
-        _hudGameobject.Waits = IsStoryTold || LoadingManager.IsShowing || isAsked || Screens.GetUIObject(EnumUIType.FightPowerChangeUI) is not null;
-        (_hudAchieve.RowLength, var place) = Screens.GetUIObject(EnumUIType.ChatUI) != null ? (besideChatHeading, inChat)
-            : PopUps.IsShown ? (aboveChatStrip, belowPopUp)
-            : isWindowOpen ? (alongWindow, belowWindow)
-            : (isAsked || IsSheetAboveChat() ? aboveChatStrip : 0, aboveChat);
-        _hudAchieve.Node.Position = place.Position;
-        if (isWindowOpen && !IsStoryTold) _hudGameobject.HandOver(_hudAchieve);
+        const float aboveChatStrip = 540;       // there is as much room between the joystick and the buttons
+        bool isLoading = LoadingManager.IsShowing, isAsked = UIControlCenter.UIPanelManager.GetMsgBoxOpen();
+        var (news, gains) = (PlaceOf(EnumMessageTipsChannel.Middle, belowFoe), PlaceOf(EnumMessageTipsChannel.AchieveReward, aboveChat));
+        Put(_hudGameobject, news, waits: isLoading || isAsked);
+        Put(_hudAchieve, gains, waits: isLoading);
+        if (gains.RowLength == 0 && (isAsked || IsSheetAboveChat())) _hudAchieve.RowLength = aboveChatStrip;
+        if (news == gains) _hudGameobject.HandOver(_hudAchieve);
         KeepRefusalsClearOf(SeenBox);
+
+        TipsPlace PlaceOf(EnumMessageTipsChannel kind, TipsPlace usual) =>
+            TipsPlace.Find(kind, out bool isInWindow) ?? (isInWindow ? belowWindow : usual);
+
+        static void Put(HUDGameObject layer, TipsPlace place, bool waits)
+        {
+            (layer.Waits, layer.RowLength) = (waits || place.Waits, place.RowLength);
+            if (!place.Waits) layer.Node.Position = place.Node.Position with { Z = layer.Node.Position.Z };
+        }
     }
 
     /// <summary>A question may come between a click and its refusal: that is read below the question.</summary>
@@ -87,7 +82,7 @@ public sealed class MessageTipsMiddleUI : BaseUI
     bool IsSheetAboveChat()
     {
         const float oneRow = 40, allRows = 140, beside = 50, width = 150;
-        var foot = aboveChat.Position.AsVector2();
+        var foot = aboveChat.Node.Position.AsVector2();
         return Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?
             .IsCovered(new(foot + new Vector2(beside, oneRow), foot + new Vector2(beside + width, allRows))) == true;
     }
@@ -117,13 +112,14 @@ public sealed class MessageTipsMiddleUI : BaseUI
     }
 
     /// <summary>
-    /// Whoever tries again at once reads it for longer, not twice, and how long he has to wait by now. The window of a defeat has its
-    /// sign where refusals stand, and who rides his head: they join the news above it.
+    /// Whoever tries again at once reads it for longer, not twice, and how long he has to wait by now. Who rides has his head where
+    /// refusals stand: they join the news above it, as they do where a screen says so.
     /// </summary>
     void ShowRefusal(List<MessageIconContent> contents, object? what)
     {
         bool coversHead = IsOverHero(_hudErrorGameobjcet) && !IsOverHero(_hudGameobject);
-        var layer = IsDefeatShown || coversHead ? _hudGameobject : _hudErrorGameobjcet;
+        bool joinsNews = TipsPlace.Find(EnumMessageTipsChannel.Error, out _) is { Kinds: [EnumMessageTipsChannel.Middle, ..] };
+        var layer = joinsNews || coversHead ? _hudGameobject : _hudErrorGameobjcet;
         var same = layer.Widgets.FirstOrDefault(shown => Equals(shown.param, what));
         if (same is not null) layer.DeleteFinish(same);
         ShowHUDMessage(layer, EnumHUDType.ErrorTip, contents, what);

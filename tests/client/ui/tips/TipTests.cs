@@ -155,6 +155,21 @@ public sealed class TipTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(EnumUIType.ChatUI, EnumUIType.ItemTipsUI)]
+    [InlineData(EnumUIType.ReviveUI, EnumUIType.ItemTipsUI)]
+    [InlineData(EnumUIType.ChatUI, EnumUIType.GreatWallCountDownUI, 10, EnumCountDownType.Fortress)]
+    public void What_lies_over_a_window_leaves_its_news_where_they_are(EnumUIType window, EnumUIType above, params object[] parameters)
+    {
+        UIControlCenter.UIManager.OpenMutexUI(window);
+        Tell("news");
+        game.Frames(30);
+        var place = RowOf("news").Node.Position;
+        UIControlCenter.UIManager.OpenMutexUI(above, parameters);
+        game.Frames(10);
+        Assert.Equal(place, RowOf("news").Node.Position);
+    }
+
     static float XOf(string text) => RowOf(text).Node.Position.X;
 
     static MessageTipsMiddleItem RowOf(string text) => UIRoot.Current!.Node.GetAllBelow<MessageTipsMiddleItem>()
