@@ -14,10 +14,12 @@ public sealed class MapTitleUI : BaseUI
     [Child("Words")] readonly Node words = null!;
     [Child("WithoutHolder")] readonly Node withoutHolder = null!;
     [Child("BelowFigure")] readonly Node belowFigure = null!;
+    [Child("BesideOffers")] readonly Node besideOffers = null!;
     [Child("Tips_Label")] readonly Label title = null!;
     [Child("labDes")] readonly Label description = null!;
     [Child("labGoupName")] readonly Label holder = null!;
 
+    KeptPlace kept = new();
     MapTitleUIData? _data;
 
     /// <summary>How many fades have ended.</summary>
@@ -32,7 +34,7 @@ public sealed class MapTitleUI : BaseUI
     {
         fade.AddFinished(EventTweenFinish);
         this.Listen(NotificationNames.MAP_REFRESH_WORLD, NameHolder);
-        this.Listen(NotificationNames.SELECT_PLAYER, KeepClearOfTarget);
+        this.Listen(NotificationNames.SELECT_PLAYER, KeepClear);
         SetData(_data);
         ResetPlay();
     }
@@ -41,6 +43,7 @@ public sealed class MapTitleUI : BaseUI
     public override void OnUpdate(float deltaTime)
     {
         if (LoadingManager.IsShowing) ResetPlay();
+        KeepClear();
     }
 
     public void SetData(MapTitleUIData? shown)
@@ -61,13 +64,19 @@ public sealed class MapTitleUI : BaseUI
     public void ResetPlay()
     {
         (_index, fade.Delay, fade.Duration) = (0, 0, fadeIn);
-        KeepClearOfTarget();
+        kept = new();
+        KeepClear();
         fade.Reset();
         fade.PlayForward();
     }
 
-    void KeepClearOfTarget() =>
-        sign.LocalPosition = TargetManager.Instance.curTarget is null ? Vector3.Zero : belowFigure.LocalPosition;
+    void KeepClear()
+    {
+        var usual = Bounds.Of(words, space: UIRoot.Current!.Node).Moved(-sign.LocalPosition.AsVector2());
+        Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.KeepClear(kept, usual,
+            [default, belowFigure.LocalPosition.AsVector2(), besideOffers.LocalPosition.AsVector2()]);
+        if (kept.Way is { } way) sign.LocalPosition = new(way, 0);
+    }
 
     void EventTweenFinish(Tween _)
     {

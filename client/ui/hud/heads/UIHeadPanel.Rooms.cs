@@ -8,6 +8,13 @@ public sealed partial class UIHeadPanel
     /// <summary>Whether a piece of the main screen lies there.</summary>
     public bool IsCovered(Bounds place) => place.Across(covers) is not null;
 
+    /// <summary>Chooses a place for something that is told, clear of the main screen.</summary>
+    public void KeepClear(KeptPlace place, Bounds usual, ReadOnlySpan<Vector2> ways)
+    {
+        if (NameCover.HaveChanged) FindCovers();
+        place.Choose(usual, ways, covers);
+    }
+
     /// <summary>How far something has to move sideways to lie clear of the main screen; none when that is farther than it may.</summary>
     public float? WayAside(Bounds place, float most) => place.WayAside(covers, most);
 

@@ -55,7 +55,7 @@ public class TravelTests
     }
 
     [Fact]
-    public void A_places_name_keeps_clear_of_the_offers_and_of_whom_he_selects()
+    public void A_places_name_keeps_clear_of_the_offers_of_whom_he_selects_and_of_the_ring_of_what_he_gathers()
     {
         using var game = TestGame.InWorld(level: 30);
         game.GoTo(oasis, 75, 62);
@@ -64,6 +64,11 @@ public class TravelTests
         TargetManager.Instance.SelectTarget(EntityManager.Instance.MapCharacter.Values.First(who => who is NPCEntity { CanSelect: true }));
         Assert.True(main.Shows("OtherCharacter/objectNode"));
         Assert.False(Covers("OtherCharacter"));
+        title.ResetPlay();
+        SmallProgressManager.Instance.ShowSmallProgress(3, new(), null, null, EnumUIType.ProgressCollectUI, hideAll: false, isReplace: true);
+        game.Frames(2);
+        var ring = game.Shown<ProgressCollectUI>(EnumUIType.ProgressCollectUI).Node;
+        Assert.False(Covers("OtherCharacter") || Bounds.Of(title.Part("Sign"), space: main.Node).Overlaps(Bounds.Of(ring, space: main.Node)));
 
         bool Covers(string part) => Bounds.Of(title.Part("Sign"), space: main.Node).Overlaps(Bounds.Of(main.Part(part), space: main.Node));
     }
