@@ -12,7 +12,7 @@ public sealed class PopUpManager : Singleton<PopUpManager>
 
     public override void On_Update(float ElapsedSeconds)
     {
-        Attention = PopUps.Attention;
+        Attention = PopUps.GetAttention(isAwaited: popUps.Count > 0);
         Array.Fill(lastAt, Clock.Time, 0, (int)Attention + 1);
         if (popUps.Count > 0) Arrange();
     }

@@ -33,10 +33,11 @@ public static class PopUps
     /// <summary>There nothing opens that he hasn't asked for: over a fight, in a copy, and where the next fight begins by itself.</summary>
     public static bool WouldCoverFight => IsInFight || SceneParamManager.Instance.IsInstance || FightsOnByHimself;
 
-    internal static Attention Attention =>
-        IsSweptAway || IsInFight && (!FightsOnByHimself || IsBesideBoss) ? Attention.Taken
+    /// <param name="isAwaited">Only then it is worth looking for foes around him.</param>
+    internal static Attention GetAttention(bool isAwaited) =>
+        IsSweptAway || IsInFight && (!FightsOnByHimself || isAwaited && IsBesideBoss) ? Attention.Taken
         : WouldCoverFight || TeamVoteUI.IsOpen ? Attention.Fighting
-        : IsQuestioned || IsAmongHunters || IsBesideBoss || EntityManager.Instance.IsBesideUser(IsFoe) ? Attention.Asked
+        : IsQuestioned || isAwaited && (IsAmongHunters || IsBesideBoss || EntityManager.Instance.IsBesideUser(IsFoe)) ? Attention.Asked
         : IsReading ? Attention.Reading
         : IsShown || IsOnHisWay || IsOpen(EnumUIType.FightPowerChangeUI) || Pointers.HasActedWithin(.1f) ? Attention.Busy
         : Attention.Free;

@@ -235,8 +235,14 @@ public class BossHomeTests
         Assert.True(ObjectCommon.GetChild(Main.Node, "topControl")!.Get<Engine.UI.Toggle>()!.Value);      // its buttons cover no boss
         game.Choose(keeper, "Ring");
         Assert.Equal(56, game.Me.Place!.Npcs.Single(npc => npc.Row.Id == colossus).Sheet[Stat.Level]);      // he keeps up with the player
-        game.Pass(1);
-        Assert.True(PopUpManager.Instance.Attention >= Attention.Asked);        // nothing calls anybody away from him
+        bool isCalledAway = false;
+        PopUps.Ask(Unasked.FromGame, () =>
+        {
+            isCalledAway = true;
+            return null;
+        });
+        game.Pass(3);
+        Assert.False(isCalledAway);
         HangUpManager.Instance.SetState(true);
         game.Within(40, () => ActivityModule.Instance.teamBossRankList.Count > 6);
         HangUpManager.Instance.Stop();
