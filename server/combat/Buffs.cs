@@ -44,7 +44,7 @@ public sealed class Buffs : Feature
 
     /// <summary>Starts a buff, or starts it anew.</summary>
     /// <param name="seconds">Instead of the time in its row.</param>
-    /// <returns>False for the dead, for a gate that it would stun, and where a stronger one of its kind keeps it off.</returns>
+    /// <returns>False for the dead, for whom no stun reaches now, and where a stronger one of its kind keeps it off.</returns>
     public bool Give(Figure figure, int buffId, Figure? giver = null, double? seconds = null)
     {
         var row = Tables.Get<BuffRow>(buffId);
