@@ -76,7 +76,7 @@ public sealed class Casts : Feature
         var cast = new Casting(caster, caster.Place!, skill, main, targets, from, aimed);
 
         caster.Sheet[Stat.MP] -= skill.CostMp;
-        caster.Put(from, aimed - from);
+        if (!caster.IsBuilding) caster.Put(from, aimed - from);
         fighter.ReadyAt[skill.Group] = Clock.Now + skill.CdTime;
         (fighter.CommonReadyAt, fighter.BusyUntil) = (Clock.Now + skill.PublicCdTime, Clock.Now + skill.Duration);
         if (skill.Aim == SkillAim.Enemy) Get<Battles>().Join(caster);

@@ -123,7 +123,7 @@ public partial class CharacterEntity
     }
 
     /// <summary>Faces a point; the model turns in the next frames.</summary>
-    public void LookAt(Vector3 point)
+    public virtual void LookAt(Vector3 point)
     {
         const float samePlace = 1e-5f;
         if (!CommonMathUtils.Vector3EqualRejectY(position, point, samePlace))

@@ -109,6 +109,12 @@ public sealed class NPCEntity : CharacterEntity
         base.ActiveCharacterInstance(active);
     }
 
+    /// <summary>What blocks the way stands as it was put, whomever it strikes.</summary>
+    public override void LookAt(Vector3 point)
+    {
+        if (!_initDynamic) base.LookAt(point);
+    }
+
     public override void ChangeLayer() => SetLayers(npcPrototype switch
     {
         { InteractionID.Count: > 0 } => UserController.InteractNpcLayer,

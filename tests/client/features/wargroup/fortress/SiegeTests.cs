@@ -275,16 +275,18 @@ public class SiegeTests
     }
 
     [Fact]
-    public void No_stun_stops_the_oil_and_who_leaves_the_marked_ground_before_it_falls_finds_the_gate_off_guard()
+    public void No_stun_stops_the_oil_nor_does_the_gate_turn_and_who_leaves_the_marked_ground_before_it_falls_finds_it_off_guard()
     {
         const int crescentKeep = 1, ice = 401;
         using var game = TestGame.InWorld(level: 40);
         game.JoinWarGroup(others: 0);
         game.EnterSiege(crescentKeep);
-        game.PutAt(37, 38);
+        game.PutAt(40, 38);
         var gate = game.Me.Place!.Note<Siege>().Front;
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(gate, 1, me));
         game.PlayUntil(() => Node.FindComponents<ShowRangeBase>().Any(static mark => mark.Running), seconds: 15);
+        Assert.Equal(-1, gate.Facing.Y);
+        Assert.Equal(-1, EntityManager.Instance.GetEntity<NPCEntity>(gate.Id)!.curInstance!.tran.Forward.Z, tolerance: .01f);
         game.PutAt(37, 31);
         game.OnServer(_ => game.Server.Features.Get<Buffs>().Give(gate, ice));
         game.PlayUntil(() => game.Server.Features.Get<Buffs>().Has(gate, Casts.OffGuard), seconds: 5);
