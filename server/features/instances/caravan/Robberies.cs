@@ -27,17 +27,28 @@ sealed class Robberies : Feature
 
     protected internal override void Start() => Get<Sides>().Truces.Add((_, target) => target is Car car && IsStripped(car));
 
+    /// <summary>What isn't paid for stays in his sack.</summary>
     public void Sell(Player raider)
     {
         var (sack, row) = (raider.Kept<RaidersSack>(), Caravans.RowOf(raider));
         Require(sack.Bales is not [], Texts.RunBusiness_Not_RunBusiness);
         bool isThere = Caravans.IsNear(raider, Caravans.Terms.Fence);
         Require(isThere || Clock.Now < raider.Note<Grace>().Until, Texts.Caravan_NotAtFence);
-        Require(Get<CaravanWages>().LeftToday(raider).Amount > 0, Texts.Caravan_NoMoreToday);
-        int worth = row.ExtraReward + sack.Bales.Sum(bale => bale.Worth(Tables, bale.Leg));
-        Get<CaravanWages>().Pay(raider, Math.Min(worth, row.ProfitSpace), Get<CaravanWages>().ExpFor(sack.Bales));
-        sack.Bales = [];
-        foreach (var mate in Caravans.Mates(raider).Where(mate => isThere && mate.Kept<RaidersSack>().Bales is not []))
+        int most = Math.Min(Get<CaravanWages>().LeftToday(raider).Amount, row.ProfitSpace), worth = row.ExtraReward;
+        List<Bale> sold = [];
+        foreach (var bale in sack.Bales)
+        {
+            var part = new Bale { Goods = bale.Goods, Leg = bale.Leg, Count = bale.Count };
+            while (part.Count > 0 && worth + part.Worth(Tables, part.Leg) > most) part.Count--;
+            worth += part.Worth(Tables, part.Leg);
+            bale.Count -= part.Count;
+            sold.Add(part);
+        }
+        Require(sold.Exists(part => part.Count > 0), Texts.Caravan_NoMoreToday);
+        sack.Bales.RemoveAll(bale => bale.Count == 0);
+        Get<CaravanWages>().Pay(raider, worth, Get<CaravanWages>().ExpFor(sold));
+        Tell(raider);
+        foreach (var mate in Caravans.Mates(raider).Where(mate => isThere && mate != raider && mate.Kept<RaidersSack>().Bales is not []))
         {
             mate.Note<Grace>().Until = Clock.In(secondsToSellAlong);
             mate.Send(new GCPushMemberDeliver());

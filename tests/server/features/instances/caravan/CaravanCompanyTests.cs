@@ -140,24 +140,28 @@ public sealed class CaravanCompanyTests : IDisposable
     }
 
     [Fact]
-    public void A_raider_who_has_earned_all_that_the_day_allows_keeps_his_sack_for_the_next()
+    public void A_raider_sells_what_the_day_still_pays_for_and_keeps_the_rest_for_the_next()
     {
+        const int worth = 156, crumbs = 3;
         RawClient merchant = Join("Lin", EnumIdentityType.BusinessMan), raider = Join("Mo", EnumIdentityType.Robber);
         server.Do(merchant, player => server.Server.Features.Get<Teams>().Found(player, Team.NoTarget));
         Load(merchant);
         SetOut(merchant);
         server.Do(raider, player =>
         {
-            var car = CartIn(player.Place!);
-            server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2 / 5, player);
-            server.Server.Features.Get<CaravanWages>().Pay(player, int.MaxValue, exp: 0);
+            var (car, wages) = (CartIn(player.Place!), server.Server.Features.Get<CaravanWages>());
+            server.Server.Features.Get<Blows>().Hurt(car, shield + car.Sheet[Stat.MaxHP] * 2, player);      // he takes four
+            wages.Pay(player, wages.LeftToday(player).Amount - worth * 2 - crumbs, exp: 0);
         });
-        raider.Hear();
         Go(raider, oasis, 157, 173);
+        var sale = raider.Hear(new CGRunBusinessEnd());
+        Assert.Equal(worth * 2, sale.OfType<GCRunBusinessEnd>().Single().Money);
+        Assert.Empty(sale.OfType<GCPushMemberDeliver>());
+        Assert.Equal(2, sale.OfType<GCInitCarInfo>().Single().CarInfo.commodityInfoListList.Single().NowNum);
         Assert.Empty(raider.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>());
         server.Skip(TimeSpan.FromDays(1));
         Go(raider, oasis, 157, 173);
-        Assert.True(raider.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money > 0);
+        Assert.Equal(worth * 2, raider.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money);
     }
 
     [Fact]
