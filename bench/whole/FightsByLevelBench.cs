@@ -107,7 +107,7 @@ static class FightsByLevelBench
                 me.JumpTo(Arena.Middle);
                 me.Sheet.Refill();
                 var npc = new Npc(game.Server, game.Server.Tables.Get<NpcRow>(Arena.Wolf));
-                game.Server.Features.Get<Musters>().Match(npc, me.Level, health: 1);
+                game.Server.Features.Get<Musters>().Arm(npc, Situation.QuestFoe, [me]);
                 me.Place!.Add(npc, Arena.Middle + new Vector2(0, 6), -Vector2.UnitY);
                 return npc;
             });
@@ -155,7 +155,7 @@ static class FightsByLevelBench
         {
             foreach (var npc in me.Place!.Npcs) npc.Remove();
             var last = new Npc(game.Server, game.Server.Tables.Get<NpcRow>(kind));
-            game.Server.Features.Get<Musters>().KeepUp(last, [me], below: 0);
+            game.Server.Features.Get<Musters>().Arm(last, Situation.QuestFoe, [me]);
             me.Place.Add(last, Arena.Middle + new Vector2(0, 6), -Vector2.UnitY);
             return last;
         });

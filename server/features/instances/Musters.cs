@@ -3,14 +3,10 @@ namespace Server;
 /// <summary>Brings residents into a fight, makes them and their foes a match for a player, and frees them when they leave it.</summary>
 public sealed class Musters : Feature
 {
-    const int residentStrength = 95801;     // a setting: per cent of the player for whom they came
     const int highestLevel = 100;           // the rows above are bosses'
 
     /// <summary>Much stronger rivals would leave the player nothing to do.</summary>
     const int levelsAbove = 10, levelsBelow = 15;
-
-    /// <summary>Levels that a dungeon's foes let a player get above them.</summary>
-    const int keptBelow = 4;
 
     const float spread = 3, joinsWithin = 16;
 
@@ -97,50 +93,33 @@ public sealed class Musters : Feature
         }
     }
 
-    /// <summary>In a crowd a resident is a little weaker than the player for whom it came, in per cent.</summary>
-    public int UsualStrength => Tables.Setting<int>(residentStrength);
-
-    /// <summary>Makes a resident as strong as the player, or so many per cent of it, whatever its own level.</summary>
-    /// <param name="force">Of its blows, where they are to be lighter than the rest of it.</param>
-    public void Match(Player resident, Player player, int percent, int? force = null) =>
-        Lend(resident, fighting.ToDictionary(stat => stat, stat =>
-            player.Sheet[stat] * (stat is >= Stat.MinPhysicalAttack and <= Stat.MaxMagicAttack ? force ?? percent : percent) / 100));
-
-    /// <summary>
-    /// A foe whom all players have outgrown rises to just below them. Beside the plain monsters there it stays as strong as it was.
-    /// </summary>
-    /// <param name="below">So many levels; 0 for one of their own level.</param>
-    public void KeepUp(Npc foe, IEnumerable<Player> players, int below = keptBelow)
+    /// <summary>Makes it as strong as the situation asks beside the youngest of the real players, whatever its own level.</summary>
+    /// <param name="percent">Of what the table says, for a player who has earned other rivals than most.</param>
+    public void Arm(Figure figure, Situation situation, IEnumerable<Player> players, int percent = 100)
     {
-        int youngest = Youngest(players);
-        if (youngest - foe.Row.Level <= below) return;
-        var (own, plain) = (foe.Sheet, PlainAt(foe.Row.Level));
-        Match(foe, youngest - below, Ratio(Stat.MaxHP), Ratio(Stat.MaxPhysicalAttack));
-
-        double Ratio(Stat stat) => (double)own[stat] / plain[stat];
-    }
-
-    /// <summary>A boss for all levels from that one on lasts as long for those above it: its health grows, its blows stay.</summary>
-    public void Outlast(Npc boss, int from, IEnumerable<Player> players)
-    {
-        int youngest = Youngest(players);
-        if (youngest <= from) return;
-        Lend(boss, new() { [Stat.MaxHP] = boss.Sheet[Stat.MaxHP] * PlainAt(youngest)[Stat.MaxHP] / PlainAt(from)[Stat.MaxHP] });
-    }
-
-    static int Youngest(IEnumerable<Player> players) =>
-        players.Where(player => !player.IsResident).Select(player => player.Level).DefaultIfEmpty().Min();
-
-    /// <summary>Its health and its blows become so many times those of a plain monster of that level.</summary>
-    public void Match(Figure figure, int level, double health, double force = 1)
-    {
-        var strength = PlainAt(level).ToDictionary(pair => pair.Key, pair => (long)(pair.Value * FactorOf(pair.Key)));
-        strength[Stat.MaxMagicAttack] = 0;
+        if (players.Where(player => !player.IsResident).MinBy(player => player.Level) is not { } youngest) return;
+        var row = Tables.All<StrengthRow>().Last(row => row.Situation == situation && row.From <= youngest.Level);
+        var (sheet, level, isHis) = (figure.Sheet, youngest.Level - row.Below, row.Of == Measure.Player);
+        double health = row.Health * percent / 1e4, force = row.Force * percent / 1e4;
+        if (row.Of == Measure.Own)
+        {
+            if (level <= sheet[Stat.Level]) return;     // he hasn't outgrown it
+            var plain = PlainAt((int)sheet[Stat.Level]);
+            health *= (double)sheet[Stat.MaxHP] / plain[Stat.MaxHP];
+            force *= (double)sheet[Stat.MaxPhysicalAttack] / plain[Stat.MaxPhysicalAttack];
+        }
+        var measure = isHis ? fighting.ToDictionary(stat => stat, stat => youngest.Sheet[stat]) : PlainAt(level);
+        var strength = measure.ToDictionary(pair => pair.Key, pair => (long)(pair.Value * pair.Key switch
+        {
+            Stat.MaxHP => health,
+            >= Stat.MinPhysicalAttack and <= Stat.MaxMagicAttack => force,
+            _ => isHis ? health : 1,
+        }));
+        if (!isHis) strength[Stat.MaxMagicAttack] = 0;
         if (figure is Npc) strength[Stat.Level] = level;
-        Lend(figure, strength);
-
-        double FactorOf(Stat stat) =>
-            stat switch { Stat.MaxHP => health, Stat.MinPhysicalAttack or Stat.MaxPhysicalAttack => force, _ => 1 };
+        figure.Note<Duty>().Strength = force > 0 ? strength : new() { [Stat.MaxHP] = strength[Stat.MaxHP] };
+        sheet.Rework();
+        sheet.Refill();
     }
 
     protected internal override void AddTo(Sums sums, Figure figure)
@@ -152,13 +131,6 @@ public sealed class Musters : Feature
     /// <summary>What a plain monster of that level has.</summary>
     Dictionary<Stat, long> PlainAt(int level) =>
         Tables.All<PlainRow>().Where(row => row.Id <= Math.Min(level, highestLevel)).MaxBy(row => row.Id)!.BaseProto;
-
-    static void Lend(Figure figure, Dictionary<Stat, long> strength)
-    {
-        figure.Note<Duty>().Strength = strength;
-        figure.Sheet.Rework();
-        figure.Sheet.Refill();
-    }
 
     bool IsFree(Player player) =>
         player is { IsResident: true, IsAlive: true, IsBusy: false, Place.IsCopy: false } && Get<Teams>().Of(player) is null;

@@ -53,7 +53,7 @@ static class BattlefieldBench
                 career: 101 + field.Players.Count % 3, me.Level, true);
             server.World.Bring(recruit);
             server.Features.Get<Battlefields>().Seat(field, recruit);
-            musters.Match(recruit, me, musters.UsualStrength);
+            musters.Arm(recruit, Situation.WallRival, [me]);
         }
     }
 

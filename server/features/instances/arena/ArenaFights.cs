@@ -34,7 +34,7 @@ sealed class ArenaFights : Feature
         var (start, facing) = (place.Scene.Start, place.Scene.StartFacing);
         Admit(one, other, start, facing);
         Admit(other, one, start + facing * apart, -facing);
-        if (other.IsResident) Get<Musters>().Match(other, one, Get<ArenaRecords>().FoesOf(one));
+        if (other.IsResident) Get<Musters>().Arm(other, Situation.RingRival, [one], Get<ArenaRecords>().FoesOf(one));
         Clock.After(secondsToLoad, () =>
         {
             if (place.Note<Bout>().BeginsAt == 0 && Missing(place) is { } missing) Decide(place, loser: missing);

@@ -6,25 +6,18 @@ sealed class ArenaRecords : Feature
     public const int Function = 1027;
 
     const int activity = 37, ranking = 17, weeklyMail = 57001;
-    const int pointsWon = 95701, pointsLost = 95702, foesByLevel = 95705, foesByProfession = 95707;       // settings
+    const int pointsWon = 95701, pointsLost = 95702, foesByProfession = 95707;       // settings
     const int historyLength = 20, bestRivalsPoints = 1200;
     const int wholeList = 0, justOver = 1;
 
     public int FightsLeft(Player player) => Math.Max(0, RankOf(player).Fights - player.Kept<ArenaRecord>().Used);
 
     /// <summary>
-    /// How strong the residents are whom he meets, in per cent of his own. They keep up where he fights better than they at his level,
-    /// and are a little weaker for a profession that would lose more of its duels than others.
+    /// The strength of the residents whom he meets grows with his rank, in per cent of the usual. They are a little weaker for a
+    /// profession that would lose more of its duels than others.
     /// </summary>
-    public int FoesOf(Player player)
-    {
-        var steps = Tables.Setting<double[][]>(foesByLevel);
-        var above = steps.FirstOrDefault(step => step[0] > player.Level) ?? steps[^1];
-        var below = steps.LastOrDefault(step => step[0] <= player.Level) ?? above;
-        double part = above == below ? 0 : (player.Level - below[0]) / (above[0] - below[0]);
-        double percent = Tables.Setting<Dictionary<int, double>>(foesByProfession).GetValueOrDefault(player.Role.Profession, 100);
-        return (int)(RankOf(player).Foes * double.Lerp(below[1], above[1], part) / 100 * percent / 100);
-    }
+    public int FoesOf(Player player) =>
+        RankOf(player).Foes * Tables.Setting<Dictionary<int, int>>(foesByProfession).GetValueOrDefault(player.Role.Profession, 100) / 100;
 
     /// <param name="shows">He is still there to see the result.</param>
     public void Book(Player player, Player opponent, bool won, bool shows)

@@ -69,7 +69,7 @@ public sealed partial class BossHomes
         if (field.Npcs.Any(npc => npc.IsAlive && npc.Note<Fight>().Boss == boss)) return;
         var npc = field.Spawn(boss.NpcId, boss.Position, -Vector2.UnitY);
         npc.Note<Fight>().Boss = boss;
-        if (boss.IsForIdentities) Get<Musters>().Outlast(npc, boss.LevelMin, players);
+        if (boss.IsForIdentities) Get<Musters>().Arm(npc, Situation.IdentityBoss, players);
     }
 
     [On]

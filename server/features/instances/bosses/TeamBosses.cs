@@ -81,7 +81,7 @@ public sealed class TeamBosses : Feature
         var boss = yard.Spawn(Row.Boss, Row.Position, -Vector2.UnitY);
         (raid.Boss, raid.Period, raid.HasChanged) = (boss, period.Start, true);
         (raid.Sides, raid.Fighters) = ([], []);
-        Get<Musters>().KeepUp(boss, yard.Players);
+        Get<Musters>().Arm(boss, Situation.DungeonFoe, yard.Players);
         Get<Musters>().BringRivals(player, Row.Rivals, (int)boss.Sheet[Stat.Level], (player.Position + Row.Position) / 2);
         yard.Send(new GCOpenTimeBossResult());
         foreach (var other in yard.Players) other.Tip(Texts.TeamBoss_Wakes);

@@ -92,7 +92,7 @@ sealed partial class CaravanResidents : Feature
         resident.IsBusy = true;
         Serve(resident, camp);
         resident.Enter(place, at);
-        Get<Musters>().Match(resident, player, Caravans.Terms.Strength);
+        Get<Musters>().Arm(resident, Situation.CaravanFoe, [player]);
         return resident;
     }
 

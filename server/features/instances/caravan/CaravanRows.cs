@@ -19,15 +19,12 @@ sealed record LegRow(
 
 /// <summary>The terms of all runs; there is one row.</summary>
 /// <param name="Tally">The item that leads back to the trader.</param>
-/// <param name="Strength">
-/// Of a resident who waylays a player's cart, or drives one for him to rob: so many per cent of the player's own.
-/// </param>
 /// <param name="CarGains">For each of the company.</param>
 /// <param name="GuardGains">For each guard, to all of the company; so are his shield and his rate.</param>
 /// <param name="GuardRate">So many per cent more of the goods are safe.</param>
 [Table("Caravan")]
 sealed record CaravanTerms(
-    int FirstLeg, int Seconds, int Activity, int Fence, int Tally, int Strength, int Shield, Dictionary<Stat, long> CarGains,
+    int FirstLeg, int Seconds, int Activity, int Fence, int Tally, int Shield, Dictionary<Stat, long> CarGains,
     int GuardShield, int GuardRate, Dictionary<Stat, long> GuardGains);
 
 /// <param name="NpcId">A merchant's car.</param>

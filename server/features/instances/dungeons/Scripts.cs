@@ -130,7 +130,7 @@ public sealed class Scripts : Feature
         foreach (double[] line in function.Param)
         {
             var npc = new Npc(Server, Tables.Get<NpcRow>((int)line[0]), id: line is [_, _, _, _, _, var id] ? (long)id : null);
-            if (npc.IsMonster) Get<Musters>().KeepUp(npc, place.Players);
+            if (npc.IsMonster) Get<Musters>().Arm(npc, Situation.DungeonFoe, place.Players);
             if (withMonsters || !npc.IsMonster) place.Add(npc, Point(line, 1), line.Length > 4 ? Point(line, 3) : -Vector2.UnitY);
         }
     }

@@ -3,14 +3,11 @@ namespace Server;
 /// <summary>The terms of the battle on the wall.</summary>
 /// <param name="NumberMin">Residents fill a room up to so many.</param>
 /// <param name="StopEnterTime">Seconds after a room has opened. All times are seconds.</param>
-/// <param name="MatesFavour">
-/// So much stronger, in per cent of the player, are the residents of his own camp: he is to win more than he loses.
-/// </param>
 /// <param name="KillWin">The score that wins at once.</param>
 /// <param name="Walls">Where the walls stand that setting 5021 names.</param>
 [Table("BattleField")]
 public sealed record BattlefieldRow(
-    int SceneId, int NumberMin, int NumberMax, int MatesFavour, int PreparationTime, int BattleTime, int RewardTime, int StopEnterTime,
+    int SceneId, int NumberMin, int NumberMax, int PreparationTime, int BattleTime, int RewardTime, int StopEnterTime,
     int KillWin, int CountDown, int FlagRed, int FlagBlue, int FlagColorless, Vector2 PosRed, Vector2 PosBlue,
     Vector2 StandRed, Vector2 StandBlue, int Wall, float[][] Walls, int KillScore, int FlagScore, int ColorlessScore,
     Goods WinReward, Goods LoseReward, Goods MvpReward)

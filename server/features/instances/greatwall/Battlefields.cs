@@ -30,7 +30,7 @@ public sealed class Battlefields : Feature
         {
             Seat(place, resident);
             bool isMate = Armies.PostOf(resident)!.Camp == Armies.PostOf(player)!.Camp;
-            Get<Musters>().Match(resident, player, Get<Musters>().UsualStrength + (isMate ? Row.MatesFavour : 0));
+            Get<Musters>().Arm(resident, isMate ? Situation.WallMate : Situation.WallRival, [player]);
         }
     }
 

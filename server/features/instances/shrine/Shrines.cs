@@ -17,13 +17,10 @@ sealed partial class Shrines : Feature
     sealed record CampRow(int Id, int Camp, Vector2 Home);
 
     /// <param name="Worth">For so many residents a player counts in his camp.</param>
-    /// <param name="Strength">Of a resident before the warden, in per cent of the player for whom they came.</param>
-    /// <param name="Force">Of its blows, likewise, while the identities are foes: from each level on.</param>
-    /// <param name="ShadeHealth">In that of plain monsters.</param>
     [Table("Shrine")]
     sealed record ShrineRow(
-        int Scene, int Residents, int Worth, int Strength, Dictionary<int, int> Force, Vector2 Middle, float Radius,
-        int Shades, double ShadeHealth, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
+        int Scene, int Residents, int Worth, Vector2 Middle, float Radius,
+        int Shades, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
 
     sealed class ShrineRound
     {
@@ -196,7 +193,7 @@ sealed partial class Shrines : Feature
                 ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
             free.Remove(resident);
             Seat(place, resident, identity);
-            Match(place, resident, player);
+            Arm(place, resident);
         }
     }
 
@@ -210,17 +207,9 @@ sealed partial class Shrines : Feature
 
     int Size(IEnumerable<Player> camp) => camp.Sum(one => one.IsResident ? 1 : Row.Worth);
 
-    /// <summary>
-    /// Who fights players has more health than who fights the warden, so they are measured in either part. As foes they are his equals
-    /// but for their blows.
-    /// </summary>
-    void Match(Place place, Player resident, Player player)
-    {
-        var (strength, force) = place.Note<Visit>().Warden is null
-            ? (100, Row.Force.Last(step => step.Key <= player.Level).Value)
-            : (Row.Strength, Row.Strength);
-        Get<Musters>().Match(resident, player, strength, force);
-    }
+    /// <summary>Who fights players has more health than who fights the warden, so they are measured in either part.</summary>
+    void Arm(Place place, Player resident) => Get<Musters>()
+        .Arm(resident, place.Note<Visit>().Warden is null ? Situation.RiteRival : Situation.WardenHunter, place.Players);
 
     void Seat(Place place, Player player, int identity)
     {
@@ -249,18 +238,17 @@ sealed partial class Shrines : Feature
         foreach (var shade in place.Npcs.Where(npc => npc.IsMonster)) shade.Remove();
         Get<Armies>().SetWar(place, on: false);
         WakeWarden(place);
-        if (place.Players.FirstOrDefault(player => !player.IsResident) is not { } guest) return;
         foreach (var resident in place.Players.Where(player => player.IsResident))
         {
             Get<Revivals>().Rise(resident, here: true);
-            Match(place, resident, guest);
+            Arm(place, resident);
         }
     }
 
     void SpawnShade(Place place, int level)
     {
         var shade = new Npc(Server, Tables.Get<NpcRow>(Get<Armies>().FoeFor(level, shades)));
-        Get<Musters>().Match(shade, level, Row.ShadeHealth);
+        Get<Musters>().Arm(shade, Situation.Shade, place.Players);
         place.Add(shade, Spot(place));
     }
 

@@ -36,7 +36,7 @@ sealed class QuestFoes : Feature
         var (place, monster) = (player.Place!, Tables.Get<NpcRow>(row.Numbers[0]));
         if (FoesOf(player, place).Any(foe => foe.IsAlive && foe.Row == monster)) return;
         var summoned = new Foe(monster, player, row.Kind == QuestKind.Team ? Get<Teams>().Of(player) : null);
-        if (row.IsOfRound) Get<Musters>().KeepUp(summoned, summoned.Hunters, below: 0);
+        if (row.IsOfRound) Get<Musters>().Arm(summoned, Situation.QuestFoe, summoned.Hunters);
         summoned.IsSeenBy = summoned.IsFor;
         place.Add(summoned, row.Work.At, player.Position - row.Work.At);
         player.Send(new GCSendTaskMonster { TaskID = row.Id, MosnterID = monster.Id });

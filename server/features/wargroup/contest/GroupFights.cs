@@ -4,7 +4,7 @@ namespace Server;
 sealed class GroupFights : Feature
 {
     const int activity = 38, scene = 15200, fightSeconds = 90, lingerSeconds = 120;
-    const float bossAhead = 4.5f, bossHealth = 240, bossForce = .36f;
+    const float bossAhead = 4.5f;
 
     /// <param name="Id">The day of the week, from Monday as 1.</param>
     [Table("GroupFight")]
@@ -93,7 +93,7 @@ sealed class GroupFights : Feature
     {
         int day = Clock.Wall.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)Clock.Wall.DayOfWeek;
         var (bout, boss) = (place.Note<Bout>(), new Npc(Server, Tables.Get<NpcRow>(Tables.Get<BossRow>(day).NpcId)));
-        Get<Musters>().Match(boss, player.Level, bossHealth, bossForce);
+        Get<Musters>().Arm(boss, Situation.ContestBoss, [player]);
         place.Add(boss, place.Scene.Start + Vector2.UnitY * bossAhead, -Vector2.UnitY);
         (bout.Boss, bout.Ends) = (boss, Clock.In(fightSeconds));
         Clock.At(bout.Ends, () => TimeIsUp(place, boss));

@@ -9,17 +9,6 @@ sealed partial class Sieges
     const int riseSeconds = 15, leastSecondsDown = 3, secondsToRelieve = 40;
     const int defendersCamp = 6, attackersCamp = 7;
 
-    /// <summary>
-    /// In plain monsters of the level of him who began it: the gates, then the heart. He strikes harder than any resident, so what he
-    /// storms holds out longer. When he defends, the outer gate only gives him time to get ready.
-    /// </summary>
-    static readonly float[] goalsToStorm = [14, 26, 48], goalsToHold = [.12f, 5, 2.2f];
-
-    /// <summary>Likewise. A defender's comrades soon fall without him.</summary>
-    const float attackerHealth = 1.5f, defenderHealth = 1, comradeHealth = .4f, throwerHealth = 1.2f;
-
-    const float goalForce = 2.2f, throwerForce = 1.7f, forceToStorm = .4f, forceToHold = .14f;
-
     /// <summary>What a goal off guard spares itself of each blow, in hundredths of a per cent.</summary>
     const int firmness = 7000;
 
@@ -110,27 +99,27 @@ sealed partial class Sieges
         Clock.At(siege.Ends, () => Decide(place, taker: null));
         siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
         siege.IsDefence = group == holder;
-        foreach (var (goal, health) in siege.Goals.Zip(siege.IsDefence ? goalsToHold : goalsToStorm))
-            Get<Musters>().Match(goal, player.Level, health, goalForce);
+        Situation[] goals = siege.IsDefence ? [Situation.HeldOuterGate, Situation.HeldInnerGate, Situation.HeldHeart]
+            : [Situation.StormedOuterGate, Situation.StormedInnerGate, Situation.StormedHeart];
+        foreach (var (goal, situation) in siege.Goals.Zip(goals)) Get<Musters>().Arm(goal, situation, [player]);
 
         int comrades = 0;
-        if (holder is null) FillGarrison(place, siege);
-        else comrades = Bring(holder, fort.Defenders, Post(siege), siege.IsDefence ? comradeHealth : defenderHealth);
+        if (holder is null) FillGarrison(place, siege, [player]);
+        else comrades = Bring(holder, fort.Defenders, Post(siege), siege.IsDefence ? Situation.HoldingMate : Situation.StormedDefender);
         var rivals = Forts.RivalsFor(player.Realm, fort).Append(group).Distinct().Where(other => other != holder).ToList();
         foreach (var attackers in rivals)
         {
             siege.RisePoints[attackers.Id] = attackers == group ? 0 : siege.Harm.Count + 1;
             siege.Harm[attackers.Id] = 0;
             int matches = siege.IsDefence ? (int)Math.Ceiling((double)comrades / rivals.Count) : 0;
-            Bring(attackers, fort.Attackers + matches, RisePoint(place, attackers.Id), attackerHealth);
+            Bring(attackers, fort.Attackers + matches, RisePoint(place, attackers.Id), siege.IsDefence ? Situation.Besieger : Situation.StormingMate);
         }
         return place;
 
-        int Bring(WarGroup side, int most, Vector2 at, float health)
+        int Bring(WarGroup side, int most, Vector2 at, Situation situation)
         {
             var members = Get<Musters>().BringMembers(side, place, most, at, scatter);
-            float force = siege.IsDefence ? forceToHold : forceToStorm;
-            foreach (var member in members) Get<Musters>().Match(member, player.Level, health, force);
+            foreach (var member in members) Get<Musters>().Arm(member, situation, [player]);
             return members.Count;
         }
     }
@@ -140,18 +129,18 @@ sealed partial class Sieges
     {
         if (fallen is { Row.Id: guard, Place: { } place } && Of(place) is { } siege) Clock.After(secondsToRelieve, () =>
         {
-            if (Of(place) is not null && !Instances.Of(place)!.IsOver) FillGarrison(place, siege);
+            if (Of(place) is not null && !Instances.Of(place)!.IsOver) FillGarrison(place, siege, place.Players);
         });
     }
 
     /// <summary>Who holds a fort that belongs to nobody.</summary>
-    void FillGarrison(Place place, Siege siege)
+    void FillGarrison(Place place, Siege siege, IEnumerable<Player> against)
     {
-        int guards = Tables.Get<FortRow>(Instances.Of(place)!.Id).Defenders, level = (int)siege.Heart.Sheet[Stat.Level];
+        int guards = Tables.Get<FortRow>(Instances.Of(place)!.Id).Defenders;
         while (place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) < guards)
         {
             var recruit = place.Spawn(guard, RisePoint(place, siege.Holder), -Vector2.UnitY);
-            Get<Musters>().Match(recruit, level, defenderHealth, forceToStorm);
+            Get<Musters>().Arm(recruit, Situation.StormedDefender, against);
         }
     }
 
@@ -206,7 +195,7 @@ sealed partial class Sieges
         if (siege.Thrower is not { IsAlive: true })
         {
             siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(thrower));
-            Get<Musters>().Match(siege.Thrower, defender.Level, throwerHealth, throwerForce);
+            Get<Musters>().Arm(siege.Thrower, Situation.OilThrower, [defender]);
             place.Add(siege.Thrower, siege.Front.Home - Vector2.UnitY * besideGoal * 2);
         }
         foreach (var player in place.Audience.Where(siege.Defends))

@@ -147,7 +147,7 @@ sealed partial class Sieges : Feature
         }
         siege.Front.Sheet.Rework();
         SetOnFire(siege);
-        if (siege.Holder == 0) FillGarrison(place, siege);
+        if (siege.Holder == 0) FillGarrison(place, siege, place.Players);
         foreach (var player in place.Audience)
             player.Tip((siege.Defends(player), siege.Front == siege.Heart) switch
             {

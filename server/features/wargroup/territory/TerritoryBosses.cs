@@ -5,7 +5,7 @@ sealed class TerritoryBosses : Feature
 {
     const int paidKills = 4100, bounty = 94602, fundsPerKill = 94603;       // settings
     const int resting = 15102, fighting = 15103, activity = 46;
-    const float reach = 10, helpersWithin = 40, health = 3.6f, force = .72f, helperHealth = 1.2f, helperForce = .43f;
+    const float reach = 10, helpersWithin = 40;
 
     sealed class Hunt
     {
@@ -45,13 +45,13 @@ sealed class TerritoryBosses : Feature
         Require(robber.Row.Id == resting && player.IsPresent && player.DistanceTo(robber) <= reach, Texts.TooFarToGather);
         robber.Remove();
         var boss = new Npc(Server, Tables.Get<NpcRow>(fighting));
-        Get<Musters>().Match(boss, player.Level, health, force);
+        Get<Musters>().Arm(boss, Situation.Robber, [player]);
         place.Add(boss, robber.Position, robber.Facing);
         Get<Minds>().Engage(boss, player);
         foreach (var helper in place.Near<Player>(boss.Position, helpersWithin)
             .Where(other => other is { IsResident: true, IsAlive: true }))
         {
-            Get<Musters>().Match(helper, player.Level, helperHealth, helperForce);
+            Get<Musters>().Arm(helper, Situation.RobberHunter, [player]);
             Get<Minds>().Engage(helper, boss);
         }
     }
