@@ -16,11 +16,10 @@ sealed partial class Shrines : Feature
     [Table("ShrineCamp")]
     sealed record CampRow(int Id, int Camp, Vector2 Home);
 
-    /// <param name="Worth">For so many residents a player counts in his camp.</param>
+    /// <param name="Weight">Of each camp. A resident weighs one, a player <paramref name="Worth"/>.</param>
     [Table("Shrine")]
     sealed record ShrineRow(
-        int Scene, int Residents, int Worth, Vector2 Middle, float Radius,
-        int Shades, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
+        int Scene, int Weight, int Worth, Vector2 Middle, float Radius, int Shades, int ShadePoints, int KillPoints, Goods Win, Goods Lose);
 
     sealed class ShrineRound
     {
@@ -91,20 +90,20 @@ sealed partial class Shrines : Feature
         Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
         if (Clock.Now > player.Kept<ModeForTheRite>().Lapses) player.Kept<ModeForTheRite>().Former = 0;
         player.Send(new GCEnterShrine { Result = 1 });
-        if (Open.FirstOrDefault(place => place.Realm == player.Realm) is { } open)
-        {
-            Seat(open, player, identity);
-            if (open.Note<Visit>().Warden is null) Weigh(open, identity);
-            return;
-        }
-        var place = OpenFor(player);
+        var place = Open.FirstOrDefault(place => place.Realm == player.Realm) ?? OpenFor(player);
         Seat(place, player, identity);
-        Fill(place, player);
+        Balance(place);
     }
 
     [On]
     void Lend(Player player, ChoseAttackMode deed) =>
         (player.Kept<ModeForTheRite>().Former, player.Kept<ModeForTheRite>().Lapses) = (deed.Former, Clock.In(secondsToCome));
+
+    [On]
+    void SeeOff(Player player, LeftInstance deed)
+    {
+        if (deed.Instance.Host == this && !deed.Instance.IsOver && !player.IsResident) Call.Then(() => Balance(deed.Place));
+    }
 
     [On]
     void GiveBack(Player player, LeftInstance deed)
@@ -141,14 +140,6 @@ sealed partial class Shrines : Feature
         killer.Place.Send(new GCUpdatePoint { IdentiyPoint = new() { Type = identity, Point = points } });
     }
 
-    /// <summary>Or whose friend leaves the rite would be outnumbered.</summary>
-    [On]
-    void Replace(Player player, LeftInstance deed)
-    {
-        if (deed.Instance.Host != this || player.IsResident || deed.Place.Note<Visit>().Warden is not null) return;
-        if (deed.Place.Audience.FirstOrDefault() is { } friend) Call.Then(() => Fill(deed.Place, friend));
-    }
-
     void Invite()
     {
         if (!Server.Settings.Announces) return;
@@ -179,35 +170,31 @@ sealed partial class Shrines : Feature
         return place;
     }
 
-    /// <summary>Evenly: a camp takes the residents of its identity first, then those of none, and then any.</summary>
-    void Fill(Place place, Player player)
+    /// <summary>After each coming and going residents leave or come, until the camps weigh the same.</summary>
+    void Balance(Place place)
     {
-        var (free, identities) = (Get<Musters>().Free(player).ToList(), place.Note<Visit>().Identities);
-        var sizes = Tables.All<CampRow>()
-            .ToDictionary(camp => camp.Id, camp => Size(place.Players.Where(one => identities[one.Id] == camp.Id)));
-        while (sizes.Values.Sum() < Row.Worth + Row.Residents && free.Count > 0)
+        if (place.Players.FirstOrDefault(player => !player.IsResident) is not { } guest) return;
+        var identities = place.Note<Visit>().Identities;
+        var weights = Tables.All<CampRow>().ToDictionary(camp => camp.Id,
+            camp => Row.Worth * place.Players.Count(player => !player.IsResident && identities[player.Id] == camp.Id));
+        int full = Math.Max(Row.Weight, weights.Values.Max());
+        foreach (var resident in place.Players.Where(player => player.IsResident).ToList())
         {
-            int identity = sizes.MinBy(camp => camp.Value).Key;
-            sizes[identity]++;
-            var resident = free.Find(one => one.Kept<Identity>().Camp == identity)
-                ?? free.Find(one => one.Kept<Identity>().Camp == 0) ?? free[0];
+            if (weights[identities[resident.Id]] < full) weights[identities[resident.Id]]++;
+            else resident.GoBack();
+        }
+        var free = Get<Musters>().Free(guest).ToList();
+        while (weights.Values.Min() < full && free.Count > 0)
+        {
+            int identity = weights.MinBy(camp => camp.Value).Key;
+            var resident = free.MinBy(one => (one.Kept<Identity>().Camp != identity, one.Kept<Identity>().Camp != 0))!;
             free.Remove(resident);
+            weights[identity]++;
             Seat(place, resident, identity);
             Arm(place, resident);
         }
     }
 
-    /// <summary>For who joins the rite later, residents of his camp leave, or it would outnumber the others.</summary>
-    void Weigh(Place place, int identity)
-    {
-        var camps = place.Players.ToLookup(one => place.Note<Visit>().Identities[one.Id]);
-        int spare = Size(camps[identity]) - camps.Where(camp => camp.Key != identity).Select(Size).DefaultIfEmpty().Max();
-        foreach (var resident in camps[identity].Where(one => one.IsResident).Take(spare).ToList()) resident.GoBack();
-    }
-
-    int Size(IEnumerable<Player> camp) => camp.Sum(one => one.IsResident ? 1 : Row.Worth);
-
-    /// <summary>Who fights players has more health than who fights the warden, so they are measured in either part.</summary>
     void Arm(Place place, Player resident) => Get<Musters>()
         .Arm(resident, place.Note<Visit>().Warden is null ? Situation.RiteRival : Situation.WardenHunter, place.Players);
 

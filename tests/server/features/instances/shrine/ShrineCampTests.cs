@@ -30,7 +30,7 @@ public class ShrineCampTests
         {
             var sizes = server.Server.Ask(() => server[lin].Place!.Players.GroupBy(one => Armies.PostOf(one)!.Camp)
                 .Select(camp => camp.Sum(one => one.IsResident ? 1 : worth)).ToList());
-            Assert.InRange(sizes.Max() - sizes.Min(), 0, 1);
+            Assert.Equal((3, 1), (sizes.Count, sizes.Distinct().Count()));
         }
     }
 
