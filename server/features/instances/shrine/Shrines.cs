@@ -89,6 +89,7 @@ sealed partial class Shrines : Feature
         Require(player.IsPresent, Refusal.Silent);
         Require(!RoundOf(player.Realm).IsWardenDead, Texts.Shrine_WardenDead);
         if (Clock.Now > player.Kept<ModeForTheRite>().Lapses) player.Kept<ModeForTheRite>().Former = 0;
+        Get<Stakes>().Note(player, this);
         player.Send(new GCEnterShrine { Result = 1 });
         var place = Open.FirstOrDefault(place => place.Realm == player.Realm) ?? OpenFor(player);
         Seat(place, player, identity);
@@ -102,13 +103,15 @@ sealed partial class Shrines : Feature
     [On]
     void SeeOff(Player player, LeftInstance deed)
     {
-        if (deed.Instance.Host == this && !deed.Instance.IsOver && !player.IsResident) Call.Then(() => Balance(deed.Place));
+        if (deed.Instance.Host != this || player.IsResident) return;
+        Get<Stakes>().Return(player, this, on: 0);
+        if (!deed.Instance.IsOver) Call.Then(() => Balance(deed.Place));
     }
 
     [On]
-    void GiveBack(Player player, LeftInstance deed)
+    void GiveBack(Player player, StakeReturned deed)
     {
-        if (deed.Instance.Host != this || player.Kept<ModeForTheRite>().Former is not (> 0 and var former)) return;
+        if (deed.By != this || player.Kept<ModeForTheRite>().Former is not (> 0 and var former)) return;
         player.Kept<ModeForTheRite>().Former = 0;
         Get<AttackModes>().Put(player, former);
     }

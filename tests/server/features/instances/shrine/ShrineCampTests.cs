@@ -35,6 +35,24 @@ public class ShrineCampTests
     }
 
     [Fact]
+    public void The_attack_mode_that_he_lent_the_rite_is_his_own_again_when_the_server_has_ended_meanwhile()
+    {
+        const int guard = 12;
+        using var server = new TestServer(new() { Level = 40 }, keeps: true);
+        var lin = server.Join("Lin");
+        SkipTo(server, period => period.Start);
+        server.Do(lin, player => player.Kept<Identity>().Camp = guard);
+        lin.Hear(new CGChangeAttackState { State = guard });
+        Enter(server, lin, guard);
+        Assert.Equal(guard, Mode());
+        server.Restart();
+        lin = server.Join("Lin");
+        Assert.Equal(AttackModes.Peace, Mode());
+
+        long Mode() => server.Server.Ask(() => server[lin].Sheet[EnumAttributeType.PKMode]);
+    }
+
+    [Fact]
     public void Who_lies_there_when_the_rite_ends_rises_for_all_to_see()
     {
         using var server = new TestServer(new() { Level = 40, Residents = true });
