@@ -1,9 +1,22 @@
 namespace Server;
 
+/// <summary>How it goes when the player who begins it storms the fort, or holds it.</summary>
+/// <param name="Goals">From the outermost gate to the heart.</param>
+/// <param name="Guard">A figure of the garrison, and <paramref name="Thrower"/> who comes with each wave to throw oil at a player.</param>
+/// <param name="Oil">The skill of gates and heart.</param>
+/// <param name="Fire">A buff of the inner gate.</param>
+/// <param name="Firmness">What a goal off guard spares itself of each blow, in hundredths of a per cent.</param>
+/// <param name="Wave">Seconds until the fallen come again.</param>
+[Table("Siege")]
+sealed record SiegeRow(
+    int Id, Situation[] Goals, Situation Defenders, Situation Attackers, int Guard, int Thrower, int Oil, int Fire, int Firmness, int Wave);
+
 /// <summary>How a siege stands: a note of its place. Every fort is stormed northwards, gate after gate, up to its heart.</summary>
 sealed class Siege
 {
     const float halfWall = 2;
+
+    public SiegeRow Row = null!;
 
     /// <summary>The defending group; 0 when only a garrison is there.</summary>
     public long Holder;
@@ -11,9 +24,6 @@ sealed class Siege
     /// <summary>In the end that of the winner.</summary>
     public string HolderName = "";
     public long Ends, NextPulse;
-
-    /// <summary>Whether he who began it defends.</summary>
-    public bool IsDefence;
 
     /// <summary>Whether the defenders have come out to those who strike the outer gate.</summary>
     public bool HasSallied;

@@ -3,43 +3,29 @@ namespace Server;
 /// <summary>Who stands on which side of a siege, and how residents storm and hold a fort.</summary>
 sealed partial class Sieges
 {
-    const int outerGate = 15301, innerGate = 15302, heartOfFort = 15303, guard = 15304, thrower = 15309;      // figures
-    const int markedOil = 90112, unmarkedOil = 90111;       // skills
-    const int fire = 1101;      // a buff
-    const int riseSeconds = 15, leastSecondsDown = 3, secondsToRelieve = 40;
+    const int storming = 1, holding = 2;        // rows
+    const int riseSeconds = 15;
     const int defendersCamp = 6, attackersCamp = 7;
-
-    /// <summary>What a goal off guard spares itself of each blow, in hundredths of a per cent.</summary>
-    const int firmness = 7000;
-
-    /// <summary>Of eight minutes they leave no rest.</summary>
-    const int secondsBetweenWaves = 40;
 
     /// <summary>Metres.</summary>
     const float sight = 9, shot = 13, besideGoal = 6, behindHeart = 3.5f, scatter = 3, elbowRoom = 2, charge = 20;
 
+    /// <summary>What screens know of a fighter.</summary>
     sealed class Ward
     {
-        /// <summary>What screens know.</summary>
-        public (Npc Front, int GatesAhead, bool IsMustering)? Told;
-
-        /// <summary>Until then he waits for the others of his wave.</summary>
-        public long MusteredUntil;
+        public (Npc Front, int GatesAhead)? Told;
     }
 
     /// <summary>Clients colour names and rings by it. None outside a siege.</summary>
     public int? CampOf(Player player) => Of(player.Place) is not { } siege ? null : siege.Defends(player) ? defendersCamp : attackersCamp;
 
-    /// <summary>
-    /// Nothing moves a goal, and nothing hurts it while one before it stands. Off guard it suffers less than a boss, or a good
-    /// hand would be in long before time is up.
-    /// </summary>
+    /// <summary>Nothing moves a goal, and nothing hurts it while one before it stands. Off guard it suffers less than a boss.</summary>
     protected internal override void AddTo(Sums sums, Figure figure)
     {
         if (figure is not Npc npc || Of(npc.Place) is not { } siege || !siege.Goals.Contains(npc)) return;
         sums.Set(Stat.CanMove, 0);
         if (Get<Buffs>().Has(npc, Casts.OffGuard))
-            foreach (var stat in (Stat[])[Stat.PhysicalAttackReduce, Stat.MagicAttackReduce]) sums.Add(stat, firmness);
+            foreach (var stat in (Stat[])[Stat.PhysicalAttackReduce, Stat.MagicAttackReduce]) sums.Add(stat, siege.Row.Firmness);
         if (siege.Goals.TakeWhile(goal => goal != npc).Any(goal => goal.IsAlive)) sums.Add(Stat.DivineShield, 1);
     }
 
@@ -52,18 +38,15 @@ sealed partial class Sieges
     [On]
     void Guard(Player player, Crossing deed) => Require(Of(player.Place)?.Defends(player) != false, Texts.SiegeGateIsDefenders);
 
-    /// <summary>Attackers have the whole way to run again. Defenders rise beside the fight, so they lie as long as anybody does.</summary>
+    /// <summary>
+    /// Attackers have the whole way to run again, or come with the next wave. Defenders rise beside the fight, so they lie as long as
+    /// anybody does.
+    /// </summary>
     [On]
     void Fall(Player player, Died deed)
     {
         if (!player.IsResident || Of(player.Place) is not { } siege || siege.Defends(player)) return;
-        double seconds = riseSeconds;
-        if (siege.IsDefence)
-        {
-            player.Note<Ward>().MusteredUntil = siege.NextWave;
-            seconds = Math.Clamp((siege.NextWave - Clock.Now) / 1000.0, leastSecondsDown, riseSeconds);
-        }
-        Clock.After(seconds, () =>
+        Clock.At(siege.NextWave > Clock.Now ? siege.NextWave : Clock.In(riseSeconds), () =>
         {
             if (Of(player.Place) is not null) Get<Revivals>().Rise(player, here: false);
         });
@@ -75,9 +58,6 @@ sealed partial class Sieges
         if (Of(player.Place) is not null) player.JumpTo(RisePoint(player.Place!, Siege.GroupOf(player)));
     }
 
-    /// <summary>Whoever strikes between two waves isn't to run to their camp.</summary>
-    bool IsMustering(Figure fighter) => fighter.Note<Ward>().MusteredUntil > Clock.Now;
-
     /// <summary>
     /// A gate that stands parts the sides: they strike only it, and are struck only from it. Oil for a player spares what he stands beside.
     /// </summary>
@@ -85,7 +65,7 @@ sealed partial class Sieges
     {
         if (Of(attacker.Place) is not { } siege) return null;
         if (siege.Defends(attacker) == siege.Defends(target) || target is Npc { IsMonster: false }) return false;
-        if (IsMustering(attacker) || IsMustering(target) || attacker == siege.Thrower && target.IsBuilding) return false;
+        if (attacker == siege.Thrower && target.IsBuilding) return false;
         bool isAtFront = target == siege.Front || attacker == siege.Front;
         return !Instances.Of(attacker.Place)!.IsOver && (isAtFront || !siege.Parts(attacker, target));
     }
@@ -97,22 +77,20 @@ sealed partial class Sieges
         var (siege, holder) = (place.Note<Siege>(), Forts.HolderOf(player.Realm, fort.Id));
         (siege.Holder, siege.HolderName, siege.Ends) = (holder?.Id ?? 0, holder?.Name ?? "", Clock.In(seconds));
         Clock.At(siege.Ends, () => Decide(place, taker: null));
-        siege.Goals = [.. ((int[])[outerGate, innerGate, heartOfFort]).Select(id => place.Npcs.First(npc => npc.Row.Id == id))];
-        siege.IsDefence = group == holder;
-        Situation[] goals = siege.IsDefence ? [Situation.HeldOuterGate, Situation.HeldInnerGate, Situation.HeldHeart]
-            : [Situation.StormedOuterGate, Situation.StormedInnerGate, Situation.StormedHeart];
-        foreach (var (goal, situation) in siege.Goals.Zip(goals)) Get<Musters>().Arm(goal, situation, [player]);
+        siege.Row = Tables.Get<SiegeRow>(group == holder ? holding : storming);
+        siege.Goals = [.. place.Npcs.Where(npc => npc.IsBuilding).OrderBy(goal => goal.Home.Y)];
+        foreach (var (goal, situation) in siege.Goals.Zip(siege.Row.Goals)) Get<Musters>().Arm(goal, situation, [player]);
 
         int comrades = 0;
         if (holder is null) FillGarrison(place, siege, [player]);
-        else comrades = Bring(holder, fort.Defenders, Post(siege), siege.IsDefence ? Situation.HoldingMate : Situation.StormedDefender);
+        else comrades = Bring(holder, fort.Defenders, Post(siege), siege.Row.Defenders);
         var rivals = Forts.RivalsFor(player.Realm, fort).Append(group).Distinct().Where(other => other != holder).ToList();
         foreach (var attackers in rivals)
         {
             siege.RisePoints[attackers.Id] = attackers == group ? 0 : siege.Harm.Count + 1;
             siege.Harm[attackers.Id] = 0;
-            int matches = siege.IsDefence ? (int)Math.Ceiling((double)comrades / rivals.Count) : 0;
-            Bring(attackers, fort.Attackers + matches, RisePoint(place, attackers.Id), siege.IsDefence ? Situation.Besieger : Situation.StormingMate);
+            int matches = group == holder ? (int)Math.Ceiling((double)comrades / rivals.Count) : 0;
+            Bring(attackers, fort.Attackers + matches, RisePoint(place, attackers.Id), siege.Row.Attackers);
         }
         return place;
 
@@ -127,7 +105,7 @@ sealed partial class Sieges
     [On]
     void Relieve(Npc fallen, Died deed)
     {
-        if (fallen is { Row.Id: guard, Place: { } place } && Of(place) is { } siege) Clock.After(secondsToRelieve, () =>
+        if (fallen.Place is { } place && Of(place) is { } siege && fallen.Row.Id == siege.Row.Guard) Clock.After(siege.Row.Wave, () =>
         {
             if (Of(place) is not null && !Instances.Of(place)!.IsOver) FillGarrison(place, siege, place.Players);
         });
@@ -137,10 +115,10 @@ sealed partial class Sieges
     void FillGarrison(Place place, Siege siege, IEnumerable<Player> against)
     {
         int guards = Tables.Get<FortRow>(Instances.Of(place)!.Id).Defenders;
-        while (place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) < guards)
+        while (place.Npcs.Count(npc => npc.Row.Id == siege.Row.Guard && npc.IsAlive) < guards)
         {
-            var recruit = place.Spawn(guard, RisePoint(place, siege.Holder), -Vector2.UnitY);
-            Get<Musters>().Arm(recruit, Situation.StormedDefender, against);
+            var recruit = place.Spawn(siege.Row.Guard, RisePoint(place, siege.Holder), -Vector2.UnitY);
+            Get<Musters>().Arm(recruit, siege.Row.Defenders, against);
         }
     }
 
@@ -150,36 +128,21 @@ sealed partial class Sieges
         foreach (var fighter in Fighters(place))
         {
             var ward = fighter.Note<Ward>();
-            var standing = (siege.Front, siege.Goals.Count(goal => Siege.IsAhead(goal, fighter)), IsMustering(fighter));
+            var standing = (siege.Front, siege.Goals.Count(goal => Siege.IsAhead(goal, fighter)));
             if (standing == ward.Told) continue;
             ward.Told = standing;
             foreach (var player in fighter is Player one ? [one] : place.Audience) Get<Sides>().Retell(player);
         }
     }
 
-    /// <summary>
-    /// From above it comes down on those who storm a goal, with a bow from afar, too: on a player, if there is one, and the ground
-    /// shows him where. Residents stay in it: without a player among them none would get past the gates, and who defends the heart
-    /// would run from marks that aren't for him.
-    /// </summary>
+    /// <summary>From above it comes down on a player who storms a goal, with a bow from afar, too. The ground shows him where.</summary>
     void PourOil(Place place, Siege siege)
     {
-        var front = siege.Front;
-        float reach = Tables.Get<SkillRow>(markedOil).Reach;
+        var (front, oil) = (siege.Front, Tables.Get<SkillRow>(siege.Row.Oil));
         var stormers = place.Near<Player>(front.Position, shot)
-            .Where(player => player.DistanceTo(front) <= reach || front.Fighter.Grudges.ContainsKey(player))
-            .Where(player => Get<Sides>().MayStrike(front, player)).ToList();
-        var players = stormers.FindAll(player => !player.IsResident);
-        bool isForPlayers = players.Count > 0;
-        var oil = Tables.Get<SkillRow>(isForPlayers ? markedOil : unmarkedOil);
-        if (stormers.Count == 0 || front != siege.Heart && !isForPlayers || !Get<Casts>().IsReady(front, oil)) return;
-        Get<Casts>().Cast(front, oil, Dice.Pick(isForPlayers ? players : stormers));
-    }
-
-    void ThrowOil(Place place, Siege siege)
-    {
-        if (siege.Thrower is not { IsAlive: true } thrower || Minds.FoeOf(thrower) is not null) return;
-        if (place.Audience.FirstOrDefault(siege.Defends) is { } defender) Get<Minds>().Engage(thrower, defender);
+            .Where(player => !player.IsResident && Get<Sides>().MayStrike(front, player))
+            .Where(player => player.DistanceTo(front) <= oil.Reach || front.Fighter.Grudges.ContainsKey(player)).ToList();
+        if (stormers.Count > 0 && Get<Casts>().IsReady(front, oil)) Get<Casts>().Cast(front, oil, Dice.Pick(stormers));
     }
 
     /// <summary>
@@ -190,23 +153,16 @@ sealed partial class Sieges
     {
         if (siege.Front == siege.Goals[0] || Clock.Now < siege.NextWave) return;
         if (place.Audience.FirstOrDefault(siege.Defends) is not { } defender) return;
-        long wave = secondsBetweenWaves * 1000, left = siege.Ends - Clock.Now;
+        long wave = siege.Row.Wave * 1000, left = siege.Ends - Clock.Now;
         siege.NextWave = siege.Ends - (left - 1) / wave * wave;
         if (siege.Thrower is not { IsAlive: true })
         {
-            siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(thrower));
+            siege.Thrower = new Npc(Server, Tables.Get<NpcRow>(siege.Row.Thrower));
             Get<Musters>().Arm(siege.Thrower, Situation.OilThrower, [defender]);
             place.Add(siege.Thrower, siege.Front.Home - Vector2.UnitY * besideGoal * 2);
         }
         foreach (var player in place.Audience.Where(siege.Defends))
             player.Tip(siege.NextWave == siege.Ends ? Texts.SiegeLastWave : Texts.SiegeWave);
-    }
-
-    /// <summary>Where a player defends, fire brings the inner gate down in the end, however strong his comrades are.</summary>
-    void SetOnFire(Siege siege)
-    {
-        if (siege.IsDefence && siege.Front != siege.Heart)
-            Get<Buffs>().Give(siege.Front, fire, seconds: TimeSpan.FromMilliseconds(siege.Ends - Clock.Now).TotalSeconds);
     }
 
     Vector2 RisePoint(Place place, long group)
@@ -228,17 +184,17 @@ sealed partial class Sieges
     }
 
     static List<Figure> Fighters(Place place) =>
-        [.. place.Things.OfType<Figure>().Where(figure => figure is Player or Npc { Row.Id: guard })];
+        [.. place.Things.OfType<Figure>().Where(figure => figure is Player or Npc { IsMonster: true } && !figure.IsBuilding)];
 
     void Command(Place place, Siege siege)
     {
-        foreach (var fighter in Fighters(place).Where(fighter => fighter.IsAlive && !IsMustering(fighter)))
+        foreach (var fighter in Fighters(place).Where(fighter => fighter.IsAlive))
         {
             if (fighter is Player { IsResident: false }) continue;
             if (Minds.FoeOf(fighter) is { } busy && busy != siege.Front) continue;
             var (defends, front, spot) = (siege.Defends(fighter), siege.Front.Home, Post(siege));
             if (!defends) spot = front - Vector2.UnitY * besideGoal;
-            var foe = place.Near<Figure>(fighter.Position, sight)
+            var foe = fighter == siege.Thrower ? place.Audience.FirstOrDefault(siege.Defends) : place.Near<Figure>(fighter.Position, sight)
                 .Where(other => !siege.Goals.Contains(other) && Get<Sides>().MayStrike(fighter, other) && !IsTaken(other))
                 .MinBy(fighter.DistanceTo);
             if (foe is not null) Get<Minds>().Engage(fighter, foe);

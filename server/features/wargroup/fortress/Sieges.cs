@@ -29,7 +29,6 @@ sealed partial class Sieges : Feature
         Command(place, siege);
         PourOil(place, siege);
         SendWave(place, siege);
-        ThrowOil(place, siege);
         Retell(place, siege);
         Report(place, siege);
     }
@@ -129,7 +128,7 @@ sealed partial class Sieges : Feature
     [On]
     void Sally(Npc victim, Hurt deed)
     {
-        if (Of(victim.Place) is not { IsDefence: false, HasSallied: false } siege || victim != siege.Goals[0]) return;
+        if (Of(victim.Place) is not { Row.Id: storming, HasSallied: false } siege || victim != siege.Goals[0]) return;
         siege.HasSallied = true;
         foreach (var player in victim.Place!.Audience) player.Tip(Texts.SiegeSally);
     }
@@ -146,7 +145,8 @@ sealed partial class Sieges : Feature
             return;
         }
         siege.Front.Sheet.Rework();
-        SetOnFire(siege);
+        if (siege.Row.Fire != 0 && siege.Front != siege.Heart)
+            Get<Buffs>().Give(siege.Front, siege.Row.Fire, seconds: TimeSpan.FromMilliseconds(siege.Ends - Clock.Now).TotalSeconds);
         if (siege.Holder == 0) FillGarrison(place, siege, place.Players);
         foreach (var player in place.Audience)
             player.Tip((siege.Defends(player), siege.Front == siege.Heart) switch

@@ -308,9 +308,7 @@ public class SiegeTests
         game.Smash(outerGate);
         var fallen = attackers[0];
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(fallen, fallen.Sheet[Stat.MaxHP], me));
-        game.PlayUntil(() => fallen.IsAlive, seconds: 20);
-        Assert.False(sides.MayStrike(game.Me, fallen), "a blow between two waves would lead him to their camp");
-        game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 40);
+        game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 45);
         Assert.True(sides.MayStrike(siege.Thrower!, game.Me));
         Assert.False(sides.MayStrike(siege.Thrower!, siege.Front), "he would burn the heart beside which he fights");
 
