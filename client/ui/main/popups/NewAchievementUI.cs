@@ -29,7 +29,7 @@ public sealed class NewAchievementUI : NewThingUI
     public override void OnLoad()
     {
         base.OnLoad();
-        Node.GetBelow<HitBox>()!.Node.OnClick(() =>
+        Node.OnClick(() =>
             Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, [EnumCharacterUIType.Achievement]));
     }
 
