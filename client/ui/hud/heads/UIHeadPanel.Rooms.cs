@@ -44,7 +44,10 @@ public sealed partial class UIHeadPanel
         }
     }
 
-    /// <summary>They come last: all that keeps its place is read beside them. What they can't pass they fade behind.</summary>
+    /// <summary>
+    /// They come last: all that keeps its place is read beside them, but in a crowd, where they would drift far from their heads, only
+    /// the names of friends and mates. What they can't pass they fade behind.
+    /// </summary>
     void KeepNumbersApart(float deltaTime)
     {
         TakeFixed();
@@ -53,7 +56,7 @@ public sealed partial class UIHeadPanel
         hidesNumbers.Clear();
         hidesNumbers.AddRange(taken);
         taken.Add(FigureBelow(EntityManager.User?.GetHeadUIBone(), from: 0));
-        taken.AddRange(names);
+        if (!isCrowd) taken.AddRange(names);
         foreach (var numbers in HUDText.All) numbers.KeepReadable(taken, hidesNumbers, deltaTime);
     }
 
