@@ -13,7 +13,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>So many ticks without a foe are no lull any more, not even before the next floor of a tower; he is told so.</summary>
     const int longLull = 6;
 
-    static readonly Func<bool> behindWindow = static () => Screens.IsWindowInUse;
+    static readonly Func<bool> isAttackedUnseen = static () => Screens.IsWindowInUse && EntityManager.User is { IsEnterFight: true };
 
     readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
     float _curTime, hasStood;
@@ -25,7 +25,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public bool IsHangUp { get; private set; }
 
     /// <summary>Behind a window he strikes back at who attacks him, and at nobody else.</summary>
-    public bool IsOnGuard => hunt == behindWindow;
+    public bool IsOnGuard => hunt == isAttackedUnseen;
 
     /// <summary>No foe has been near for a while.</summary>
     public bool Waits => lull >= longLull;
@@ -65,7 +65,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         (hunt, Targets.ExtraSelectTargetFilter) = (lasts, isFoe);
         Store.SetInt(GetPlayerPrefsKey(), on && lasts is null ? 1 : 0);
         if (on) StartHangup();
-        TeamModule.Current?.SendTeamLeaderHangupState(on ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
+        TeamModule.Current?.SendTeamLeaderHangupState(on && !IsOnGuard ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
         UserActionListener.HangupStateChange(on);
     }
@@ -115,8 +115,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     {
         if (hunt?.Invoke() == false) EndHunt();
         hasStood = EntityManager.User is { } user && StandsFree(user) ? hasStood + ElapsedSeconds : 0;
-        bool isBitten = hasStood >= secondsToRecover && EntityManager.User is { IsEnterFight: true };
-        if (isBitten && !IsHangUp && MayFight && behindWindow()) Hunt(null, behindWindow);
+        if (hasStood >= secondsToRecover && !IsHangUp && MayFight && isAttackedUnseen()) Hunt(null, isAttackedUnseen);
         _curTime += ElapsedSeconds;
         if (_curTime >= _castIntervalTime)
         {

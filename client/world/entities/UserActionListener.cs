@@ -11,7 +11,7 @@ public static class UserActionListener
     public static void ListenControlJoyStickBegin(UserEntity user)
     {
         PushJoy = true;
-        EndWays(isVisit: MissionManager.Instance.WaitsOutside(SceneParamManager.Instance.SceneId));
+        EndWays();
         MapManager.Instance.ClearPathList();
         RunBusinessManager.Instance.PauseFlowCar();
     }
@@ -26,7 +26,7 @@ public static class UserActionListener
     /// <param name="scene">To where, if not within this one.</param>
     public static void ListenInitiativeMove(int? scene = null)
     {
-        StopAutomatics(isVisit: MissionManager.Instance.WaitsOutside(scene ?? SceneParamManager.Instance.SceneId));
+        StopAutomatics(scene);
         RunBusinessManager.Instance.PauseFlowCar();
     }
 
@@ -54,7 +54,7 @@ public static class UserActionListener
     {
         ReviveManager.Instance.OpenReviveUI();
         TargetManager.Instance.Clear();
-        StopAutomatics(isVisit: false);
+        StopAutomatics();
         FollowDirector.Instance.Clear();
         LogCtrl.Debug("died at {0}", user.position);
     }
@@ -132,9 +132,9 @@ public static class UserActionListener
     }
 
     /// <summary>Ends all that the game does for him by itself.</summary>
-    static void StopAutomatics(bool isVisit)
+    static void StopAutomatics(int? scene = null)
     {
-        EndWays(isVisit);
+        EndWays(scene);
         HangUpManager.Instance.Stop();
         TreasureMapManager.Instance.StopTreasure();
     }
@@ -143,10 +143,9 @@ public static class UserActionListener
     /// He steers himself, or follows his captain: that ends all ways on which the game leads him. His auto-battle goes on where he lets the
     /// stick go.
     /// </summary>
-    /// <param name="isVisit">His quest waits until he has come back.</param>
-    public static void EndWays(bool isVisit = false)
+    public static void EndWays(int? scene = null)
     {
-        MissionManager.Instance.StopAllMissionLogic(isPause: isVisit);
+        MissionManager.Instance.StopAllMissionLogic(isPause: MissionManager.Instance.WaitsOutside(scene));
         SmallProgressManager.Instance.StopSmallProgress(false);
         MapTransferManager.Instance.StopAutoFind();
     }

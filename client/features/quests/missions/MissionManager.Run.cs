@@ -37,7 +37,7 @@ public sealed partial class MissionManager
     public bool IsPlayMovie() => isPlayMovie;
 
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
-    public bool IsUnderWay => Running is not null && !WaitsOutside(SceneParamManager.Instance.SceneId);
+    public bool IsUnderWay => Running is not null && !WaitsOutside();
 
     /// <summary>He fights for a quest by himself, or is on the way to it. In the daily hunt the next fight follows each errand.</summary>
     public bool IsHunting => IsUnderWay && Running is { } quest
@@ -86,18 +86,19 @@ public sealed partial class MissionManager
             && InteractManager.IsInInteractionDistance(partner)) TargetManager.Instance.SelectTarget(partner);
     }
 
-    /// <summary>He watches, reads or uses something, travels, is shoved, has fallen, or is where he has gone without this quest.</summary>
+    /// <summary>He watches, reads or uses something, travels, follows, is shoved, has fallen, or has gone where it doesn't lead.</summary>
     bool IsHeldUp(MissionInfo quest) => isPlayMovie || MissionSubtitleUI.IsOpen || UsesWindow(quest)
-        || MapTransferManager.Instance.IsLeaving || ModuleHelper.sceneModule is { isLoading: true }
-        || EntityManager.User is not { IsDeath: false, skillPlayer.IsHeld: false }
-        || IsRunning(quest) && WaitsOutside(SceneParamManager.Instance.SceneId);
+        || MapTransferManager.Instance.IsLeaving || ModuleHelper.sceneModule is { isLoading: true } || TeamModule.Follows
+        || EntityManager.User is not { IsDeath: false, skillPlayer.IsHeld: false } || IsRunning(quest) && WaitsOutside();
 
     /// <summary>
     /// From a battleground he comes back to where he was. A quest that doesn't lead there waits for that, whatever he does inside.
     /// </summary>
-    public bool WaitsOutside(int scene)
+    /// <param name="scene">None for the one where he is.</param>
+    public bool WaitsOutside(int? scene = null)
     {
-        if (SceneMapPrototype.Of(scene) is not { usehorse: false } || Running is not { table_Mission: var row } quest) return false;
+        bool isVisit = SceneMapPrototype.Of(scene ?? SceneParamManager.Instance.SceneId) is { usehorse: false };
+        if (!isVisit || Running is not { table_Mission: var row } quest) return false;
         int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
         return own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own;
     }

@@ -429,7 +429,7 @@ public class QuestTests
         game.Until(() => EntityManager.User!.IsEnterFight == fights);
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.ShopUI);
         Missions.AutoExecuteMissionDungonNotLeave(Missions.GetMissionInfo(dunes));
-        game.Pass(seconds: 10);
+        game.Pass(seconds: fights ? 4 : 10);        // so long a fight lasts when nobody strikes any more
         Assert.Equal((fights, null), (HangUpManager.Instance.IsHangUp, TargetManager.Instance.ExtraSelectTargetFilter));
         UIControlCenter.UIManager.CloseMutexUI(EnumUIType.ShopUI);
         game.PlayUntil(static () => TargetManager.Instance.ExtraSelectTargetFilter is not null, seconds: 60);
