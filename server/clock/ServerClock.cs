@@ -55,11 +55,14 @@ public sealed class ServerClock
         // By whole days, so that the wall still shows the player's hour.
         if (behind > correction) ahead += (behind + day - 1) / day * day;
         else if (behind > 0) mark = (time.GetTimestamp(), before.Moment);
-        (Now, latestDay) = (Read(), before.Day);
+        (Now, latestDay, LastEnd) = (Read(), before.Day, before.Moment);
     }
 
     /// <summary>It stands still during a call, and never runs backwards.</summary>
     public long Now { get; private set; }
+
+    /// <summary>When the server before this one ended, or was last known to run.</summary>
+    public long LastEnd { get; }
 
     /// <summary>What a clock on the server's wall shows.</summary>
     public DateTime Wall => WallAt(Now);

@@ -54,6 +54,10 @@ public sealed class PlayerBook
         return role.Realm == realm.Id ? new(server, realm, id) { IsResident = role.Account == 0 } : null;
     }
 
+    /// <summary>The same on whichever realm it is.</summary>
+    public Player? Character(long id) =>
+        server.Realms.FirstOrDefault(realm => realm.Id == Store.Get<Role>(id).Realm) is { } realm ? Character(realm, id) : null;
+
     public Account Add(string uid) => Add(uid, Store.NextId());
 
     /// <summary>Makes a character with all that the features give a new one; above level 1 a seasoned one.</summary>

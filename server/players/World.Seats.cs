@@ -23,9 +23,8 @@ public sealed partial class World
         {
             if (line.Split(' ') is not [var key, var accountText, var roleText]) continue;      // an older game kept something else there
             if (!long.TryParse(accountText, out long account) || !long.TryParse(roleText, out long role)) continue;
-            int realm = server.Store.Get<Role>(role).Realm;
-            if (server.Realms.FirstOrDefault(other => other.Id == realm) is not { } home) continue;
-            seats[key] = new(account, server.Players.Character(home, role)!);
+            if (server.Players.Character(role) is not { } player) continue;
+            seats[key] = new(account, player);
             keys.Add(key);
         }
         server.Keys = [.. keys];

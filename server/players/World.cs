@@ -56,7 +56,6 @@ public sealed partial class World
         var last = player.Kept<Whereabouts>();
         bool isBack = player.Place is not null;
         if (last.Health > 0 && !isBack) (player.Sheet[Stat.HP], player.Sheet[Stat.MP]) = (last.Health, last.Mana);
-        player.Role.Played = server.Clock.Now;
         player.IsArriving = true;
         Join(player);
         var copy = server.Places.All.FirstOrDefault(place => place.Members.Contains(player.Id));
@@ -133,6 +132,7 @@ public sealed partial class World
     /// <summary>From now on he is online, wherever he goes; nothing if he is.</summary>
     internal void Join(Player player)
     {
+        player.Role.Played = server.Clock.Now;
         if (players.Contains(player)) return;
         Keep([.. players, player]);
         Calendar.Turn(player);

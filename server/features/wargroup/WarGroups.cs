@@ -130,8 +130,7 @@ public sealed partial class WarGroups : Feature
     void TurnDay(WarGroup group)
     {
         int days = Clock.Today - group.Day;
-        var realm = Server.Realms.First(realm => realm.Id == group.Realm);
-        foreach (var member in group.Members.Select(member => Server.Players.Character(realm, member.Id)).OfType<Player>())
+        foreach (var member in group.Members.Select(member => Server.Players.Character(member.Id)).OfType<Player>())
             EndDay(group, member);
         long upkeep = (long)days * Building(group, BuildingKind.Hall).KeepCost;
         (group.Day, group.Score) = (Clock.Today, 0);

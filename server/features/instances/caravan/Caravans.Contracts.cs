@@ -101,7 +101,7 @@ sealed partial class Caravans
         TellEnd(player);
     }
 
-    /// <summary>Teams don't outlast a restart: a merchant gets a new one, for clients drop the load of one who has none.</summary>
+    /// <summary>A merchant whose team has ended while he was away gets a new one, for clients drop the load of one who has none.</summary>
     [Tells(Arrival.Instances)]
     void Resume(Player player)
     {

@@ -84,6 +84,6 @@ public sealed partial class Apprenticeships
     NovitiateInfo Record(Player player, long since = 0, int status = 0) => new()
     {
         PlayerID = player.Id, Name = player.Name, Capper = player.Role.Profession, Level = player.Level, Time = since, Status = status,
-        OnlineFlag = World.Find(player.Id) is { } there && Team.IsOnline(there) ? 1 : 0, LastLoginTime = player.Role.Played,
+        OnlineFlag = World.Find(player.Id) is { IsAway: false } ? 1 : 0, LastLoginTime = player.Role.Played,
     };
 }

@@ -1,69 +1,89 @@
 namespace Server;
 
-/// <summary>What a team may set out to do.</summary>
+/// <summary>What a team may set out to do, and whom it takes.</summary>
 /// <param name="Type">2: only for the identities in <paramref name="Param"/>.</param>
 [Table("TeamTarget")]
-public sealed record TeamTargetRow(int Id, int LevelLimit, int MaxLimit, int Type, int[] Param);
-
-/// <summary>Up to five players who travel together. It lives in memory, and a refusal doesn't take a change back: check first.</summary>
-public sealed class Team(long id, TeamTargetRow target)
+public sealed record TeamTargetRow(int Id, int LevelLimit, int MaxLimit, int Type, int[] Param)
 {
-    public const int MostMembers = 5, NoTarget = 11;
-
-    /// <summary>Begins the chat lines that clients turn into a call for members, with a link to the team.</summary>
-    internal const string CallToken = "_MAKETEAM_";
-
     const int forIdentities = 2;
-
-    public long Id => id;
-    public TeamTargetRow Target { get; internal set; } = target;
-    public (int Least, int Most) Levels { get; internal set; } = (target.LevelLimit, target.MaxLimit);
-
-    /// <summary>The captain first. Those who have just lost their line are still among them.</summary>
-    public List<Player> Members { get; } = [];
-
-    public Player Captain => Members[0];
-    public bool IsFull => Members.Count >= MostMembers;
-    public bool HasRealPlayer => Members.Exists(static member => !member.IsResident);
-
-    internal string Call => $"{CallToken}{Texts.Team_OneKeyCall},{Target.Id},{Members.Count},{Levels.Least},{Levels.Most}," +
-        $"{Id}|{Levels.Least}|{Levels.Most}|{Target.Id}";
-
-    internal List<Player> Applicants { get; } = [];
-    internal HashSet<Player> Followers { get; } = [];
-    internal bool IsMatching { get; set; }
-
-    /// <summary>Who has asked for the captaincy, and waits for the answer.</summary>
-    internal Player? Claimant { get; set; }
-
-    public void Send(PacketDistributed message)
-    {
-        foreach (var member in Members) member.Send(message);
-    }
 
     public bool Suits(Player player) => SuitsLevel(player) && SuitsIdentity(player);
 
     /// <summary>Refuses whom the team isn't for, whether he has asked or was invited.</summary>
     public void RequireSuits(Player player)
     {
-        Require(SuitsLevel(player), Texts.Team_CantInvitedLevel, Levels.Least, Levels.Most);
+        Require(SuitsLevel(player), Texts.Team_CantInvitedLevel, LevelLimit, MaxLimit);
         Require(SuitsIdentity(player), Texts.Team_YouIdentityNotMatchTeam);
     }
 
-    bool SuitsLevel(Player player) => Levels.Least <= player.Level && player.Level <= Levels.Most;
+    bool SuitsLevel(Player player) => LevelLimit <= player.Level && player.Level <= MaxLimit;
 
     /// <summary>A resident takes the identity that is asked of him.</summary>
-    bool SuitsIdentity(Player player) =>
-        player.IsResident || Target.Type != forIdentities || Target.Param.Contains(player.Kept<Identity>().Camp);
+    bool SuitsIdentity(Player player) => player.IsResident || Type != forIdentities || Param.Contains(player.Kept<Identity>().Camp);
+}
 
-    internal static bool IsOnline(Player player) => !player.IsAway;
+/// <summary>
+/// Up to five players who travel together. All that it is stands in its document, and its players are looked up: a rule may hold a
+/// team from call to call. One that has ended has no members.
+/// </summary>
+public sealed record Team(GameServer Server, long Id)
+{
+    public const int MostMembers = 5, NoTarget = 11;
+
+    /// <summary>Begins the chat lines that clients turn into a call for members, with a link to the team.</summary>
+    internal const string CallToken = "_MAKETEAM_";
+
+    internal sealed class Document
+    {
+        public int Target = NoTarget, Least, Most;
+        public bool IsMatching;
+
+        public List<long> Members = [], Followers = [], Applicants = [];
+
+        /// <summary>Who has asked for the captaincy, and waits for the answer.</summary>
+        public long Claimant;
+    }
+
+    internal Document Own => Server.Store.Get<Document>(Id);
+
+    /// <summary>With the levels that the captain wants.</summary>
+    public TeamTargetRow Target
+    {
+        get => (Server.Tables.Find<TeamTargetRow>(Own.Target) ?? Server.Tables.Get<TeamTargetRow>(NoTarget))
+            with { LevelLimit = Own.Least, MaxLimit = Own.Most };
+        internal set => (Own.Target, Own.Least, Own.Most) = (value.Id, value.LevelLimit, value.MaxLimit);
+    }
+
+    /// <summary>The captain first. Those who have just lost their line are still among them.</summary>
+    public List<Player> Members => Find(Own.Members);
+
+    /// <summary>Those who go where the captain goes.</summary>
+    public List<Player> Followers => Members.FindAll(IsFollower);
+
+    internal List<Player> Applicants => Find(Own.Applicants);
+
+    public Player Captain => Members[0];
+    public bool IsFull => Own.Members.Count >= MostMembers;
+    public bool HasRealPlayer => Members.Exists(static member => !member.IsResident);
+
+    internal string Call => $"{CallToken}{Texts.Team_OneKeyCall},{Own.Target},{Own.Members.Count},{Own.Least},{Own.Most}," +
+        $"{Id}|{Own.Least}|{Own.Most}|{Own.Target}";
+
+    public void Send(PacketDistributed message)
+    {
+        foreach (var member in Members) member.Send(message);
+    }
+
+    /// <summary>A resident always is one when a real player is with him.</summary>
+    internal bool IsFollower(Player player) =>
+        Own.Members.IndexOf(player.Id) > 0 && (player.IsResident ? HasRealPlayer : Own.Followers.Contains(player.Id));
 
     internal TeamInfo Record(IEnumerable<Player>? only = null)
     {
         var record = new TeamInfo
         {
-            TeamID = Id, CaptionID = Captain.Id, TargetID = Target.Id, MinLevel = Levels.Least, MaxLevel = Levels.Most,
-            MemberNum = Members.Count,
+            TeamID = Id, CaptionID = Captain.Id, TargetID = Own.Target, MinLevel = Own.Least, MaxLevel = Own.Most,
+            MemberNum = Own.Members.Count,
         };
         foreach (var member in only ?? Members) record.AddMemberInfo(Record(member));
         return record;
@@ -72,10 +92,12 @@ public sealed class Team(long id, TeamTargetRow target)
     internal TeamMember Record(Player player) => new()
     {
         PlayerID = player.Id, NickName = player.Name, Level = player.Level, FightValue = (int)player.Sheet[Stat.Fighting],
-        OnLine = IsOnline(player) ? 1 : 0, ProfessionId = player.Role.Profession, Sex = player.Role.Sex,
-        IsFollow = Followers.Contains(player) ? 1 : 0, IdentityId = player.Kept<Identity>().Camp, ChangeEquipInfo = player.Looks(),
+        OnLine = player.IsAway ? 0 : 1, ProfessionId = player.Role.Profession, Sex = player.Role.Sex,
+        IsFollow = IsFollower(player) ? 1 : 0, IdentityId = player.Kept<Identity>().Camp, ChangeEquipInfo = player.Looks(),
         SceneID = player.Place?.Scene.Id ?? 0,
     };
+
+    List<Player> Find(List<long> ids) => [.. ids.Select(Server.Players.Character).OfType<Player>()];
 }
 
 /// <summary>A player has come into a team, or has founded it.</summary>

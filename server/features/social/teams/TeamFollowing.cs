@@ -26,7 +26,7 @@ sealed class TeamFollowing : Feature
         Require(Allows(player.Place), Texts.Team_CantFollow);
         Require(CanReach(player, team.Captain.Place), Texts.Team_CaptainOutOfReach);
         Get<Knocks>().Answered(player, team.Captain.Id, yes: true);
-        team.Followers.Add(player);
+        if (!team.Own.Followers.Contains(player.Id)) team.Own.Followers.Add(player.Id);
         team.Send(new GCJoinFollow { Result = yes, TeamInfo = team.Record() });
         Fetch(team, player);
     }
@@ -34,23 +34,10 @@ sealed class TeamFollowing : Feature
     [On]
     void Stop(Player player, CGCancelFollow wish) => Stop(player);
 
-    /// <summary>A follower doesn't steer: whom his captain leaves behind, or who leaves his captain, would stand there helpless.</summary>
-    [On]
-    void GoOwnWays(Player player, Entered deed)
-    {
-        if (Teams.Of(player) is not { } team) return;
-        foreach (var follower in team.Followers.Where(one => !one.IsResident && (one == player || team.Captain == player)).ToList())
-        {
-            if (CanReach(follower, team.Captain.Place)) continue;
-            Stop(follower);
-            follower.Tip(Texts.Team_CaptainOutOfReach);
-        }
-    }
-
     void Stop(Player player)
     {
         if (Teams.Of(player) is not { } team) return;
-        team.Followers.Remove(player);
+        team.Own.Followers.Remove(player.Id);
         team.Send(new GCCancelFollow { Result = yes, TeamInfo = team.Record(only: [player]) });
     }
 
@@ -61,11 +48,27 @@ sealed class TeamFollowing : Feature
         foreach (var follower in team.Followers) follower.Send(new GCCaptainHangup { State = wish.State, Pos = player.Position.ToWire() });
     }
 
+    [On] void Gather(Player player, JoinedTeam deed) => Gather(deed.Team);
+
     [On]
     void Gather(Player player, Entered deed)
     {
-        if (Teams.Of(player) is not { } team) return;
-        foreach (var follower in team.Followers) Fetch(team, follower);
+        if (Teams.Of(player) is { } team) Gather(team);
+    }
+
+    /// <summary>A follower doesn't steer: whom his captain leaves behind, or who leaves his captain, would stand there helpless.</summary>
+    public void Gather(Team team)
+    {
+        foreach (var follower in team.Followers)
+        {
+            if (follower.IsResident || CanReach(follower, team.Captain.Place))
+            {
+                Fetch(team, follower);
+                continue;
+            }
+            Stop(follower);
+            follower.Tip(Texts.Team_CaptainOutOfReach);
+        }
     }
 
     /// <summary>The captain may have gone on while he lay dead.</summary>
@@ -84,7 +87,7 @@ sealed class TeamFollowing : Feature
 
     void Fetch(Team team, Player follower) => Call.Then(() =>
     {
-        if (!team.Followers.Contains(follower) || follower is not { IsAlive: true, IsLoading: false, Place.IsCopy: false }) return;
+        if (!team.IsFollower(follower) || follower is not { IsAlive: true, IsLoading: false, Place.IsCopy: false }) return;
         if (team.Captain is not { IsLoading: false, Place: { } place } || place == follower.Place) return;
         if (CanReach(follower, place)) follower.Enter(place, team.Captain.Position);
     });

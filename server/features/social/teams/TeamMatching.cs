@@ -5,22 +5,26 @@ sealed class TeamMatching : Feature
 {
     const int secondsBetweenRounds = 2, yes = Teams.Yes;
 
-    /// <summary>The target of each player who looks for a team.</summary>
-    readonly Dictionary<Player, int> seekers = [];
+    sealed class Search { public int Target; }
 
     long nextRound;
 
     Teams Teams => Get<Teams>();
 
-    public int? SoughtBy(Player player) => seekers.TryGetValue(player, out int target) ? target : null;
+    List<Player> Seekers => [.. World.Players.Where(static player => SoughtBy(player) != 0)];
+
+    /// <summary>The target for which he looks for a team; 0 while he doesn't.</summary>
+    public static int SoughtBy(Player player) => player.Note<Search>().Target;
+
+    protected internal override void Start() => Soon();
 
     [On]
     void Aim(Player player, CGUpdateTeamTarget wish)
     {
         var (team, target) = (Teams.LedBy(player), Tables.Get<TeamTargetRow>(wish.TargetID));
         Require(target.LevelLimit <= wish.MinLv && wish.MinLv <= wish.MaxLv && wish.MaxLv <= target.MaxLimit, Refusal.NoClick);
-        (team.Target, team.Levels) = (target, (wish.MinLv, wish.MaxLv));
-        team.IsMatching = wish.IsAutoMatch == yes && !team.IsFull && target.Id != Team.NoTarget;
+        team.Target = target with { LevelLimit = wish.MinLv, MaxLimit = wish.MaxLv };
+        team.Own.IsMatching = wish.IsAutoMatch == yes && !team.IsFull && target.Id != Team.NoTarget;
         team.Send(new GCUpdateTeam { Result = yes, TargetID = target.Id, MinLv = wish.MinLv, MaxLv = wish.MaxLv });
         Teams.Tell(team);
         Soon();
@@ -29,9 +33,8 @@ sealed class TeamMatching : Feature
     /// <summary>What the team had set out for is over: it takes anybody again.</summary>
     public void ForgetTarget(Team team)
     {
-        var none = Tables.Get<TeamTargetRow>(Team.NoTarget);
-        if (team.IsMatching) team.Send(new GCCancelTeamAutoMatch { Result = yes });
-        (team.Target, team.Levels, team.IsMatching) = (none, (none.LevelLimit, none.MaxLimit), false);
+        if (team.Own.IsMatching) team.Send(new GCCancelTeamAutoMatch { Result = yes });
+        (team.Target, team.Own.IsMatching) = (Tables.Get<TeamTargetRow>(Team.NoTarget), false);
         Teams.Tell(team);
     }
 
@@ -41,7 +44,7 @@ sealed class TeamMatching : Feature
         var team = Teams.LedBy(player);
         Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
         Require(team.Target.Id != Team.NoTarget, Texts.Team_DontChoiceTargetCantMatch);
-        team.IsMatching = true;
+        team.Own.IsMatching = true;
         team.Send(new GCTeamAutoMatch { Result = yes });
         Soon();
     }
@@ -50,7 +53,7 @@ sealed class TeamMatching : Feature
     void StopSeekingMembers(Player player, CGCancelTeamAutoMatch wish)
     {
         var team = Teams.LedBy(player);
-        team.IsMatching = false;
+        team.Own.IsMatching = false;
         team.Send(new GCCancelTeamAutoMatch { Result = yes });
     }
 
@@ -60,8 +63,8 @@ sealed class TeamMatching : Feature
         var target = Tables.Get<TeamTargetRow>(wish.TargetId);
         Require(Teams.Of(player) is null, Texts.Team_InTeam);
         Require(target.Id != Team.NoTarget, Texts.Team_DontChoiceTargetCantMatch);
-        new Team(0, target).RequireSuits(player);
-        seekers[player] = target.Id;
+        target.RequireSuits(player);
+        player.Note<Search>().Target = target.Id;
         player.Send(new GCPlayerAutoMatch { Result = yes });
         Soon();
     }
@@ -69,15 +72,14 @@ sealed class TeamMatching : Feature
     [On]
     void StopSeekingTeam(Player player, CGCancelPlayerAutoMatch wish)
     {
-        seekers.Remove(player);
+        Settle(player);
         player.Send(new GCCancelPlayerAutoMatch { Result = yes });
     }
 
-    [On]
-    void Settle(Player player, JoinedTeam deed) => seekers.Remove(player);
+    [On] static void Settle(Player player, JoinedTeam deed) => Settle(player);
+    [On] static void Forget(Player player, LoggedOut deed) => Settle(player);
 
-    [On]
-    void Forget(Player player, LoggedOut deed) => seekers.Remove(player);
+    static void Settle(Player player) => player.Note<Search>().Target = 0;
 
     /// <summary>Rounds run only while somebody looks.</summary>
     void Soon()
@@ -86,18 +88,19 @@ sealed class TeamMatching : Feature
         nextRound = Clock.In(secondsBetweenRounds);
         Clock.At(nextRound, () =>
         {
-            foreach (var (player, target) in seekers) Call.Then(() => Place(player, target));
-            var looking = Teams.All.Where(team => team.IsMatching).ToList();
+            var (seekers, looking) = (Seekers, Teams.All.FindAll(static team => team.Own.IsMatching));
+            foreach (var player in seekers) Call.Then(() => Place(player));
             foreach (var team in looking) Call.Then(() => Fill(team));
             if (seekers.Count + looking.Count > 0) Soon();
         });
     }
 
-    void Place(Player player, int target)
+    void Place(Player player)
     {
-        if (Teams.Of(player) is not null) return;
-        var team = Teams.All.FirstOrDefault(team => team.Target.Id == target && team.Captain.Realm == player.Realm
-            && (team.IsMatching || !team.HasRealPlayer) && !team.IsFull && team.Suits(player)
+        int target = SoughtBy(player);
+        if (target == 0) return;
+        var team = Teams.All.Find(team => team.Own.Target == target && team.Captain.Realm == player.Realm
+            && (team.Own.IsMatching || !team.HasRealPlayer) && !team.IsFull && team.Target.Suits(player)
             && team.Members.TrueForAll(mate => !IsBlocked(mate, player) && !IsBlocked(player, mate)));
         if (team is null && Founder(player, target) is { } founder) team = Teams.Found(founder, target, isMatching: true);
         if (team is not null && team.Captain != player) Teams.Admit(team, player);
@@ -108,16 +111,15 @@ sealed class TeamMatching : Feature
     /// <summary>He himself when other players look for the same; else a resident.</summary>
     Player? Founder(Player player, int target)
     {
-        bool hasCompany = seekers.Any(other => other.Key != player && other.Key.Realm == player.Realm && other.Value == target);
+        bool hasCompany = Seekers.Exists(other => other != player && other.Realm == player.Realm && SoughtBy(other) == target);
         if (hasCompany && Teams.MayFound(player)) return player;
-        var wanted = new Team(0, Tables.Get<TeamTargetRow>(target));
-        return Get<TeamResidents>().Willing(player).Where(Teams.MayFound).FirstOrDefault(wanted.Suits);
+        return Get<TeamResidents>().Willing(player).Where(Teams.MayFound).FirstOrDefault(Tables.Get<TeamTargetRow>(target).Suits);
     }
 
     /// <summary>One resident a round, so that real players have their chance.</summary>
     void Fill(Team team)
     {
-        if (team is not { IsMatching: true, HasRealPlayer: true }) return;
-        if (Get<TeamResidents>().Willing(team.Captain).FirstOrDefault(team.Suits) is { } resident) Teams.Admit(team, resident);
+        if (team is not { Own.IsMatching: true, HasRealPlayer: true }) return;
+        if (Get<TeamResidents>().Willing(team.Captain).FirstOrDefault(team.Target.Suits) is { } resident) Teams.Admit(team, resident);
     }
 }

@@ -24,7 +24,7 @@ sealed partial class TeamResidents
             if (Minds.FoeOf(resident) is not null || resident.Sheet[Stat.CanMove] == 0) continue;
             if (team.Captain == resident && team.Target.Id == CaravanResidents.CaravanTarget) continue;     // it goes with its car
             if (team.Captain == resident) Lead(team, place, march);
-            else if (team.Followers.Contains(resident) && team.Captain.Place == place) KeepUp(team, resident);
+            else if (team.Captain.Place == place) KeepUp(team, resident);
         }
     }
 

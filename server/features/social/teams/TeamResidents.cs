@@ -33,7 +33,7 @@ sealed partial class TeamResidents : Feature
     public void AnswerCall(Player captain)
     {
         if (Teams.Of(captain) is not { } team || team.Captain != captain) return;
-        foreach (var resident in Willing(captain).Except(team.Applicants).Where(team.Suits).Take(applicantsPerCall))
+        foreach (var resident in Willing(captain).Except(team.Applicants).Where(team.Target.Suits).Take(applicantsPerCall))
             Reply(resident, new CGJoinAskList { TeamId = team.Id });
     }
 
@@ -43,29 +43,21 @@ sealed partial class TeamResidents : Feature
 
     void Reply(Player resident, PacketDistributed answer) => Clock.After(thinkingSeconds, () => resident.Ask(answer));
 
-    [On]
-    void Wake(Player player, LoggedIn deed)
-    {
-        if (HabitOf(player) is not null) Call.Then(() => TakeUsualSeat(player));
-        if (player.IsResident) ComeAlong(player);       // his team may be older than this server
-    }
+    [On] void Wake(Player player, LoggedIn deed) => Call.Then(() => TakeUsualSeat(player));
 
     void TakeUsualSeat(Player resident)
     {
         if (HabitOf(resident) is not { } habit || Teams.Of(resident) is not null) return;
         if (habit.Leads != 0) Teams.Found(resident, habit.Leads);
-        else if (Teams.All.FirstOrDefault(IsUsual) is { HasRealPlayer: false } usual) Teams.Admit(usual, resident);
+        else if (Teams.All.Find(IsUsual) is { HasRealPlayer: false } usual) Teams.Admit(usual, resident);
 
         bool IsUsual(Team team) => team.Captain.Realm == resident.Realm && Residents.RowOf(team.Captain)?.Id == habit.Joins;
     }
 
-    /// <summary>Residents who were in the team before him now come along.</summary>
     [On]
     void Welcome(Player player, JoinedTeam deed)
     {
-        if (player.IsResident) return;
-        foreach (var resident in deed.Team.Members.Where(member => member.IsResident)) resident.Ask(new CGJoinFollow());
-        LeaveTheLead(deed.Team);
+        if (!player.IsResident) LeaveTheLead(deed.Team);
     }
 
     /// <summary>Only a captain takes his team's quests, or leads it into its dungeon, and that is for a real player.</summary>
@@ -92,7 +84,7 @@ sealed partial class TeamResidents : Feature
     /// <summary>Leaders first, so that their teams stand again when the others look for them.</summary>
     void Disband(Team team)
     {
-        foreach (var resident in team.Members.OrderByDescending(member => HabitOf(member)?.Leads).ToList()) Teams.Dismiss(resident);
+        foreach (var resident in team.Members.OrderByDescending(member => HabitOf(member)?.Leads)) Teams.Dismiss(resident);
     }
 
     void GoHome(Player resident, ResidentRow row)
@@ -100,14 +92,6 @@ sealed partial class TeamResidents : Feature
         SetBusy(resident, false);
         var home = Places.Get(resident.Realm, row.Scene);
         if (resident.Place != home) resident.Enter(home, Get<Pastimes>().Goal(home, resident, row));
-    }
-
-    /// <summary>They couldn't yet where he was when they joined him.</summary>
-    [On]
-    void SetOut(Player player, Entered deed)
-    {
-        if (Teams.Of(player) is not { } team || team.Captain != player) return;
-        foreach (var member in team.Members.Except(team.Followers).Where(member => member.IsResident)) Call.Then(() => ComeAlong(member));
     }
 
     [Habit]
@@ -123,15 +107,8 @@ sealed partial class TeamResidents : Feature
     }
 
     [Habit]
-    void Joined(Player resident, GCAskJoinFollow heard) => ComeAlong(resident);
-
-    [Habit]
-    void Called(Player resident, GCCaptainCallFollow heard) => ComeAlong(resident);
-
-    [Habit]
     void Succeeded(Player resident, GCSwapCaptain heard)
     {
-        ComeAlong(resident);
         if (heard.CaptainId == resident.Id) LeaveTheLead(Teams.Of(resident));
     }
 
@@ -141,9 +118,4 @@ sealed partial class TeamResidents : Feature
     [Habit]
     void Polled(Player resident, GCMakeTeamConfirm heard) =>
         Reply(resident, new CGConfirmResult { Type = heard.Type, IsAgree = Refuses(resident) ? 0 : yes });
-
-    void ComeAlong(Player resident)
-    {
-        if (Teams.Of(resident) is { HasRealPlayer: true }) resident.Ask(new CGJoinFollow());
-    }
 }

@@ -20,19 +20,31 @@ public sealed class TeamVotes : Feature
 {
     const int yes = Teams.Yes, no = 0, openSeconds = 60;
 
-    sealed record Vote(VoteAsked Question, Player[] Asked, List<Player> Agreed);
+    /// <summary>A team's last vote.</summary>
+    sealed class Vote
+    {
+        /// <summary>None when it has failed, or has been made use of.</summary>
+        public VoteAsked? Question;
 
-    readonly Dictionary<Team, Vote> votes = [];
+        public long Ends;
+
+        /// <summary>Whether each member has agreed.</summary>
+        public Dictionary<long, bool> Answers = [];
+
+        /// <summary>One who hasn't; 0 when it is carried.</summary>
+        public long Silent() => Answers.FirstOrDefault(static answer => !answer.Value).Key;
+    }
 
     /// <summary>Refuses unless his whole team has just agreed to this; an agreement counts once.</summary>
     public void Redeem(Player captain, VoteKind kind, int subject)
     {
-        var team = Get<Teams>().LedBy(captain);
-        Require(votes.TryGetValue(team, out var vote) && IsCarried(team, vote), Texts.Team_NotAgreed);
-        Require(vote.Question.Kind == kind && vote.Question.Subject == subject, Texts.Team_NotAgreed);
-        votes.Remove(team);
-        Call.Undo(() => votes[team] = vote);
+        var vote = Of(Get<Teams>().LedBy(captain));
+        bool isThis = vote.Question is { } question && question.Kind == kind && question.Subject == subject;
+        Require(isThis && vote.Silent() == 0, Texts.Team_NotAgreed);
+        vote.Question = null;
     }
+
+    Vote Of(Team team) => Store.Get<Vote>(team.Id);
 
     [On]
     void Open(Player player, CGMakeTeamConfirm wish)
@@ -40,64 +52,56 @@ public sealed class TeamVotes : Feature
         var (team, question) = (Get<Teams>().LedBy(player), new VoteAsked((VoteKind)wish.Type, wish.Param));
         Require(Enum.IsDefined(question.Kind), Refusal.NoClick);
         player.Did(question);
-        foreach (var mate in question.IsSettled ? [] : team.Members) Require(Team.IsOnline(mate), Texts.Team_Away, mate.Name);
+        foreach (var mate in question.IsSettled ? [] : team.Members) Require(!mate.IsAway, Texts.Team_Away, mate.Name);
         // Whoever blocks his captain is asked all the same, or the team would wait for him in vain.
         foreach (var mate in question.IsSettled ? [] : team.Members.Skip(1)) Get<Knocks>().Reaches(player, mate);
-        var vote = votes[team] = new(question, [.. team.Members], []);
+        var (vote, ends) = (Of(team), Clock.In(openSeconds));
+        (vote.Question, vote.Ends, vote.Answers) = (question, ends, team.Members.ToDictionary(static mate => mate.Id, static _ => false));
         team.Send(new GCMakeTeamConfirm { Result = yes, Type = wish.Type, Param = question.Text });
-        foreach (var voter in question.IsSettled ? vote.Asked : [player]) Count(team, vote, voter, agrees: true);
-        Clock.After(openSeconds, () =>
+        foreach (var voter in question.IsSettled ? team.Members : [player]) Count(team, voter.Id, agrees: true);
+        Clock.At(ends, () =>
         {
-            if (ReferenceEquals(votes.GetValueOrDefault(team), vote)) Drop(team, team.Members.Except(vote.Agreed).FirstOrDefault());
+            if (Of(team).Ends == ends) Drop(team, Of(team).Silent());
         });
     }
 
     [On]
     void Answer(Player player, CGConfirmResult answer)
     {
-        if (Get<Teams>().Of(player) is not { } team || !votes.TryGetValue(team, out var vote)) return;
-        if ((int)vote.Question.Kind != answer.Type || IsCarried(team, vote)) return;
+        if (Get<Teams>().Of(player) is not { } team || (int?)Of(team).Question?.Kind != answer.Type || Of(team).Silent() == 0) return;
         // After a single no the captain may ask again at once: his mate may only have had to get ready.
         if (answer.IsAgree == yes) Get<Knocks>().Answered(player, team.Captain.Id, yes: true);
         player.Did(new Voted(answer.Param));
-        Count(team, vote, player, answer.IsAgree == yes);
+        Count(team, player.Id, answer.IsAgree == yes);
     }
 
-    [On]
-    void Join(Player player, JoinedTeam deed) => Drop(deed.Team, deed.Team.Captain);
-
-    [On]
-    void Leave(Player player, LeftTeam deed) => Drop(deed.Team, player);
+    [On] void Join(Player player, JoinedTeam deed) => Drop(deed.Team, deed.Team.Captain.Id);
+    [On] void Leave(Player player, LeftTeam deed) => Drop(deed.Team, player.Id);
 
     /// <summary>His journey has closed the question.</summary>
     [On]
     void Arrive(Player player, Entered deed)
     {
-        if (!player.IsResident && Get<Teams>().Of(player) is { } team && votes.TryGetValue(team, out var vote)
-            && !vote.Agreed.Contains(player)) Drop(team, player);
+        if (player.IsResident || Get<Teams>().Of(player) is not { } team) return;
+        if (!Of(team).Answers.GetValueOrDefault(player.Id)) Drop(team, player.Id);
     }
 
-    static bool IsCarried(Team team, Vote vote) => team.Members.TrueForAll(vote.Agreed.Contains);
-
-    void Drop(Team team, Player? because)
+    /// <param name="because">0 if all have agreed, and their captain hasn't set out.</param>
+    void Drop(Team team, long because)
     {
-        if (votes.Remove(team, out var vote) && because is not null) Count(team, vote, because, agrees: false);
+        if (Of(team).Question is not null && because != 0) Count(team, because, agrees: false);
+        Of(team).Question = null;
     }
 
     /// <summary>Lists only those who have answered: to clients, one who still waits has refused.</summary>
-    void Count(Team team, Vote vote, Player voter, bool agrees)
+    void Count(Team team, long voter, bool agrees)
     {
-        vote.Agreed.Remove(voter);
-        var answers = new GCConfirmResult { Result = yes };
-        foreach (var member in vote.Agreed) answers.AddConfirmInfo(new() { PlayerID = member.Id, IsAgree = yes });
-        answers.AddConfirmInfo(new() { PlayerID = voter.Id, IsAgree = agrees ? yes : no });
-        foreach (var member in vote.Asked) member.Send(answers);      // one who has just left must close his screen, too
-        if (!agrees)
-        {
-            votes.Remove(team);
-            return;
-        }
-        vote.Agreed.Add(voter);
-        if (IsCarried(team, vote)) team.Send(new GCAllComplete { Type = (int)vote.Question.Kind, Param = vote.Question.Text });
+        var (vote, answers) = (Of(team), new GCConfirmResult { Result = yes });
+        vote.Answers[voter] = agrees;
+        foreach (var (id, hasAgreed) in vote.Answers)
+            if (hasAgreed || id == voter) answers.AddConfirmInfo(new() { PlayerID = id, IsAgree = hasAgreed ? yes : no });
+        foreach (long id in vote.Answers.Keys) World.Find(id)?.Send(answers);       // one who has just left must close his screen, too
+        if (!agrees) vote.Question = null;
+        else if (vote.Silent() == 0) team.Send(new GCAllComplete { Type = (int)vote.Question!.Kind, Param = vote.Question.Text });
     }
 }

@@ -9,41 +9,44 @@ public sealed partial class Teams
     /// <summary>A captain who comes back so soon still is one: a caravan or a round that he leads would stand still without him.</summary>
     const int captainsGraceSeconds = 30;
 
-    readonly Dictionary<long, Alarm> graces = [];
-
     [On]
     void Pause(Player player, LoggedOut deed)
     {
         Withdraw(player);
         if (Of(player) is not { } team) return;
-        team.Followers.Remove(player);
         Await(player, team);
         Tell(team);
     }
 
     void Await(Player player, Team team)
     {
-        var grace = graces[player.Id] = Clock.After(graceSeconds, () => Dismiss(player));
-        if (team.Captain != player) return;
-        Clock.After(captainsGraceSeconds, () =>
+        long lastLogin = player.Role.Played;
+        team.Own.Followers.Remove(player.Id);
+        After(graceSeconds, () => Dismiss(player));
+        After(captainsGraceSeconds, () =>
         {
-            bool isStillAway = graces.GetValueOrDefault(player.Id) == grace;
-            if (isStillAway && Of(player) == team && team.Captain == player && Successor(team) is { IsResident: false } next)
-                Appoint(team, next);
+            if (Of(player) == team && team.Captain.Id == player.Id && Successor(team) is { IsResident: false } next) Appoint(team, next);
+        });
+
+        void After(int seconds, Action work) => Clock.After(seconds, () =>
+        {
+            if (player.Role.Played == lastLogin) work();
         });
     }
 
-    [On]
-    void Resume(Player player, LoggedIn deed)
+    /// <summary>Players have as long to come back to a new server as from a broken line; residents find together anew.</summary>
+    void Recall(Team team)
     {
-        if (graces.Remove(player.Id, out var grace)) grace.Cancel();
-        if (Of(player) is { } team) team.Members[team.Members.FindIndex(member => member.Id == player.Id)] = player;
+        team.Own.Applicants.Clear();
+        if (team.HasRealPlayer && Clock.Now - Clock.LastEnd < graceSeconds * TimeSpan.MillisecondsPerSecond)
+        {
+            foreach (var member in team.Members.Where(member => !member.IsResident)) Await(member, team);
+            return;
+        }
+        foreach (var member in team.Members) ByMember.Remove(member.Id);
+        Store.Delete(team.Id);
     }
 
     [On]
-    void Forget(Player player, Deleting deed)
-    {
-        if (graces.Remove(player.Id, out var grace)) grace.Cancel();
-        if (Of(player)?.Members.Find(member => member.Id == player.Id) is { } absent) Dismiss(absent);
-    }
+    void Forget(Player player, Deleting deed) => Dismiss(player);
 }

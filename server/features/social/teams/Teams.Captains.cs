@@ -15,7 +15,7 @@ public sealed partial class Teams
     void HandOver(Player player, CGSwapCaptain wish)
     {
         var mate = MateOf(player, wish.PlayerID);
-        Require(Team.IsOnline(mate), Texts.Team_Away, mate.Name);
+        Require(!mate.IsAway, Texts.Team_Away, mate.Name);
         Appoint(LedBy(player), mate);
     }
 
@@ -25,32 +25,34 @@ public sealed partial class Teams
         var team = Need(Of(player), Texts.Team_None);
         Require(team.Captain != player, Refusal.Silent);
         if (!Get<Knocks>().Reaches(player, team.Captain)) return;
-        team.Claimant = player;
+        team.Own.Claimant = player.Id;
         team.Captain.Send(new GCApplyCaptain { PlayerID = player.Id });
     }
 
     [On]
     void AnswerClaim(Player player, CGApplyCaptainResult answer)
     {
-        if (Of(player) is not { Claimant: { } claimant } team || team.Captain != player || Of(claimant) != team) return;
+        if (Of(player) is not { } team || team.Captain != player) return;
+        if (team.Members.Find(mate => mate.Id == team.Own.Claimant) is not { } claimant) return;
         Get<Knocks>().Answered(player, claimant.Id, answer.Result == Yes);
-        team.Claimant = null;
-        if (answer.Result == Yes && Team.IsOnline(claimant)) Appoint(team, claimant);
+        team.Own.Claimant = 0;
+        if (answer.Result == Yes && !claimant.IsAway) Appoint(team, claimant);
         else claimant.Tip(Texts.Team_RefuseApply, player.Name);
     }
 
     /// <summary>A real player rather than a resident.</summary>
-    internal static Player? Successor(Team team) => team.Members.Where(Team.IsOnline).MinBy(member => member.IsResident);
+    internal static Player? Successor(Team team) => team.Members.FindAll(mate => !mate.IsAway).MinBy(mate => mate.IsResident);
 
     void Appoint(Team team, Player captain)
     {
-        team.Members.Remove(captain);
-        team.Members.Insert(0, captain);
-        team.Followers.Remove(captain);
-        team.Claimant = null;
-        team.Send(new GCSwapCaptain { Result = Yes, CaptainId = captain.Id, IsAutoMatch = team.IsMatching ? 1 : 0 });
+        team.Own.Members.Remove(captain.Id);
+        team.Own.Members.Insert(0, captain.Id);
+        team.Own.Followers.Remove(captain.Id);
+        team.Own.Claimant = 0;
+        team.Send(new GCSwapCaptain { Result = Yes, CaptainId = captain.Id, IsAutoMatch = team.Own.IsMatching ? 1 : 0 });
         Tell(team);
         TellApplicants(team);
+        Get<TeamFollowing>().Gather(team);
     }
 
     Player MateOf(Player captain, long id) => Need(LedBy(captain).Members.Find(member => member.Id == id && member != captain),

@@ -16,13 +16,13 @@ public sealed partial class Teams
     void List(Player player, CGNearTeamList wish)
     {
         var list = new GCNearTeamList { Result = Yes };
-        var open = all.Where(team =>
-            team.Captain.Realm == player.Realm && !team.IsFull && Team.IsOnline(team.Captain) && team.Suits(player));
+        var open = All.Where(team =>
+            team.Captain.Realm == player.Realm && !team.IsFull && !team.Captain.IsAway && team.Target.Suits(player));
         foreach (var team in open.OrderBy(static team => team.Captain.IsResident))
         {
             if (wish.TargetID != Team.NoTarget && wish.TargetID != team.Target.Id) continue;
             var record = team.Record();
-            record.IsAsk = team.Applicants.Contains(player) ? 1 : 0;
+            record.IsAsk = team.Own.Applicants.Contains(player.Id) ? 1 : 0;
             list.AddNearTeamList(record);
         }
         player.Send(list);
@@ -31,35 +31,28 @@ public sealed partial class Teams
     [On]
     void Apply(Player player, CGJoinAskList wish)
     {
-        var team = wish.TeamId == 0 ? byMember.GetValueOrDefault(wish.TargetPlayerId) : all.Find(team => team.Id == wish.TeamId);
+        var team = wish.TeamId == 0 ? Of(wish.TargetPlayerId) : All.Find(team => team.Id == wish.TeamId);
         Call.IfRefused(new GCJoinAskList { Result = 0, TeamId = team?.Id ?? wish.TeamId });
         Require(Of(player) is null, Texts.Team_InTeam);
         Require(team is not null && team.Captain.Realm == player.Realm, Texts.Team_Gone);
         Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
-        team.RequireSuits(player);
+        team.Target.RequireSuits(player);
         player.Send(new GCJoinAskList { Result = Yes, TeamId = team.Id });
         if (!Get<Knocks>().Reaches(player, team.Captain)) return;
-        if (!team.Applicants.Contains(player)) team.Applicants.Add(player);
-        if (team.Applicants.Count > Tables.Setting<int>(mostApplicants)) team.Applicants.RemoveAt(0);
+        var waiting = team.Own.Applicants;
+        if (!waiting.Contains(player.Id)) waiting.Add(player.Id);
+        if (waiting.Count > Tables.Setting<int>(mostApplicants)) waiting.RemoveAt(0);
         TellApplicants(team);
     }
 
     [On]
-    void ShowApplicants(Player player, CGAskList wish)
-    {
-        if (Of(player) is { } team && team.Captain == player) TellApplicants(team);
-    }
+    void ShowApplicants(Player player, CGAskList wish) => TellWhoWaits(player);
 
     [On]
     void ClearApplicants(Player player, CGClearAskList wish)
     {
         var team = LedBy(player);
-        foreach (var applicant in team.Applicants)
-        {
-            Get<Knocks>().Answered(player, applicant.Id, yes: false);
-            applicant.Send(new GCRefuseAskPlayer { Result = Yes, PlayerName = player.Name });
-        }
-        team.Applicants.Clear();
+        foreach (var applicant in team.Applicants) Refuse(team, applicant);
         player.Send(new GCClearAskList { Result = Yes });
     }
 
@@ -75,11 +68,15 @@ public sealed partial class Teams
     void Decline(Player player, CGRefuseAskPlayer wish)
     {
         var team = LedBy(player);
-        var applicant = Need(team.Applicants.Find(applicant => applicant.Id == wish.PlayerId), Refusal.Silent);
-        Get<Knocks>().Answered(player, applicant.Id, yes: false);
-        team.Applicants.Remove(applicant);
-        applicant.Send(new GCRefuseAskPlayer { Result = Yes, PlayerName = player.Name });
+        Refuse(team, Need(team.Applicants.Find(applicant => applicant.Id == wish.PlayerId), Refusal.Silent));
         TellApplicants(team);
+    }
+
+    void Refuse(Team team, Player applicant)
+    {
+        Get<Knocks>().Answered(team.Captain, applicant.Id, yes: false);
+        team.Own.Applicants.Remove(applicant.Id);
+        applicant.Send(new GCRefuseAskPlayer { Result = Yes, PlayerName = team.Captain.Name });
     }
 
     [On]
@@ -96,7 +93,7 @@ public sealed partial class Teams
         var idle = free.FindAll(static other => !other.IsBusy);
         Require(idle is not [], Texts.Team_GuestBusy, free[0].Name);
         Require(Of(player) is not { IsFull: true }, Texts.Team_TeamFullCantMatch);
-        var guests = Of(player) is { } own ? idle.FindAll(own.Suits) : idle;
+        var guests = Of(player) is { } own ? idle.FindAll(own.Target.Suits) : idle;
         Require(guests is not [], Texts.Team_GuestUnfit, idle[0].Name);
         var hearing = guests.FindAll(guest => Get<Knocks>().Reaches(player, guest, quietly: guests.Count > 1));
         var declining = hearing.FindAll(TeamWishes.Declines);
@@ -126,16 +123,16 @@ public sealed partial class Teams
             return;
         }
         Require(Of(player) is null, Texts.Team_InTeam);
-        Require(byMember.GetValueOrDefault(answer.InviterId) == team, Texts.Team_Gone);
-        team.RequireSuits(player);
+        Require(Of(answer.InviterId) == team, Texts.Team_Gone);
+        team.Target.RequireSuits(player);
         Admit(team, player);
     }
 
     /// <summary>Takes back all his applications.</summary>
     void Withdraw(Player player)
     {
-        foreach (var team in all)
-            if (team.Applicants.Remove(player)) TellApplicants(team);
+        foreach (var team in All)
+            if (team.Own.Applicants.Remove(player.Id)) TellApplicants(team);
     }
 
     static void TellApplicants(Team team)

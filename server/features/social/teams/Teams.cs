@@ -19,16 +19,20 @@ public sealed partial class Teams : Feature
         public long Due;
     }
 
-    readonly List<Team> all = [];
-    readonly Dictionary<long, Team> byMember = [];
-    long lastId;
+    sealed class Seats { public Dictionary<long, long> ByMember = []; }
 
-    public IReadOnlyList<Team> All => all;
+    /// <summary>Each member's team.</summary>
+    Dictionary<long, long> ByMember => Store.Get<Seats>().ByMember;
 
-    public Team? Of(Player player) => byMember.GetValueOrDefault(player.Id);
+    /// <summary>In the order of their founding.</summary>
+    public List<Team> All => [.. ByMember.Values.Distinct().Order().Select(id => new Team(Server, id))];
+
+    public Team? Of(Player player) => Of(player.Id);
+
+    Team? Of(long player) => ByMember.TryGetValue(player, out long id) ? new(Server, id) : null;
 
     /// <summary>He and those of his team who are online, the captain first; only he when he has none.</summary>
-    public Player[] Party(Player player) => Of(player) is { } team ? [.. team.Members.Where(Team.IsOnline)] : [player];
+    public Player[] Party(Player player) => Of(player) is { } team ? [.. team.Members.Where(static mate => !mate.IsAway)] : [player];
 
     public bool AreMates(Figure one, Figure other) =>
         one is Player first && other is Player second && Of(first) is { } team && team == Of(second);
@@ -43,8 +47,8 @@ public sealed partial class Teams : Feature
     {
         Require(Of(captain) is null, Texts.Team_InTeam);
         Require(MayFound(captain), Texts.Team_CantCreateTeamInScene);
-        var team = new Team(++lastId, Tables.Get<TeamTargetRow>(target)) { IsMatching = isMatching };
-        all.Add(team);
+        var team = new Team(Server, Store.NextId()) { Target = Tables.Get<TeamTargetRow>(target) };
+        team.Own.IsMatching = isMatching;
         Seat(team, captain);
         captain.Send(new GCCreateTeam { Result = Yes, TeamInfo = team.Record() });
         Tell(team);
@@ -57,7 +61,7 @@ public sealed partial class Teams : Feature
         Require(Of(player) is null, Texts.Team_SomeOneHasJoinTeam, player.Name);
         Require(!team.IsFull, Texts.Team_TeamFullCantMatch);
         Seat(team, player);
-        team.IsMatching &= !team.IsFull;
+        team.Own.IsMatching &= !team.IsFull;
         team.Send(new GCJoinTeam { Result = Yes, NewMember = team.Record(player) });
         Tell(team);     // only now: the other way round, clients would list him twice
         player.Send(new GCAskJoinFollow());
@@ -68,16 +72,12 @@ public sealed partial class Teams : Feature
     public void Dismiss(Player player, int reason = left)
     {
         if (Of(player) is not { } team) return;
-        bool led = team.Captain == player;
+        bool led = team.Captain.Id == player.Id;
         team.Send(new GCLeaveTeam { Result = Yes, LeaveMemberId = player.Id, Reason = reason });
-        team.Members.Remove(player);
-        team.Followers.Remove(player);
-        byMember.Remove(player.Id);
-        if (team.Members is [])
-        {
-            all.Remove(team);
-            Keep();
-        }
+        team.Own.Members.Remove(player.Id);
+        team.Own.Followers.Remove(player.Id);
+        ByMember.Remove(player.Id);
+        if (team.Members is []) Store.Delete(team.Id);
         else if (led) Appoint(team, Successor(team) ?? team.Captain);
         else Tell(team);
         Tell(player);
@@ -86,18 +86,13 @@ public sealed partial class Teams : Feature
     }
 
     /// <summary>After every change of a team.</summary>
-    internal void Tell(Team team)
-    {
-        Keep();
-        team.Members.ForEach(Tell);
-    }
+    internal void Tell(Team team) => team.Members.ForEach(Tell);
 
     protected internal override void Start()
     {
         Get<Sides>().Truces.Add(AreMates);
         Get<Chat>().Members[ChatChannel.Team] = player => Of(player)?.Members ?? [];
-        Recall();
-        Clock.Every(secondsBetweenNotes, Keep);
+        All.ForEach(Recall);
     }
 
     protected internal override void Tick(Place place)
@@ -115,13 +110,13 @@ public sealed partial class Teams : Feature
     static PlayerPos PositionOf(Player member) => new()
     {
         PlayerID = member.Id, Pos = member.Position.ToWire(), SceneID = member.Place?.Scene.Id ?? 0,
-        OnLine = Team.IsOnline(member) ? 1 : 0, Camp = (int)member.Sheet[Stat.PKMode],
+        OnLine = member.IsAway ? 0 : 1, Camp = (int)member.Sheet[Stat.PKMode],
     };
 
     void Seat(Team team, Player player)
     {
-        team.Members.Add(player);
-        byMember[player.Id] = team;
+        team.Own.Members.Add(player.Id);
+        ByMember[player.Id] = team.Id;
         Withdraw(player);
         Get<Sides>().Retell(player);
     }
@@ -129,10 +124,10 @@ public sealed partial class Teams : Feature
     [Tells(Arrival.Team)]
     void Tell(Player player)
     {
-        int? sought = Get<TeamMatching>().SoughtBy(player);
+        int sought = TeamMatching.SoughtBy(player);
         player.Send(Of(player) is { } team
-            ? new GCSelfTeamInfo { Result = Yes, TeamInfo = team.Record(), IsAutoMatch = team.IsMatching ? 1 : 0 }
-            : new GCSelfTeamInfo { Result = Yes, IsAutoMatch = sought is null ? 0 : 1, TargetID = sought ?? Team.NoTarget });
+            ? new GCSelfTeamInfo { Result = Yes, TeamInfo = team.Record(), IsAutoMatch = team.Own.IsMatching ? 1 : 0 }
+            : new GCSelfTeamInfo { Result = Yes, IsAutoMatch = sought == 0 ? 0 : 1, TargetID = sought == 0 ? Team.NoTarget : sought });
     }
 
     /// <summary>Some may have applied, or changed their minds, while their captain was away.</summary>
@@ -151,7 +146,7 @@ public sealed partial class Teams : Feature
     [On]
     void Status(Player player, CGGetPlayerTeamStatus wish) => player.Send(StatusOf(wish.PlayerID));
 
-    GCGetPlayerTeamStatus StatusOf(long player) => new() { PlayerID = player, Result = byMember.ContainsKey(player) ? 1 : 0 };
+    GCGetPlayerTeamStatus StatusOf(long player) => new() { PlayerID = player, Result = ByMember.ContainsKey(player) ? 1 : 0 };
 
     [On]
     void Leave(Player player, CGLeaveTeam wish)

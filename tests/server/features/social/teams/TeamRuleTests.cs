@@ -313,6 +313,39 @@ public sealed class TeamRuleTests : IDisposable
         Assert.Contains(last.confirmInfoList, answer => answer.IsAgree == 0);
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(10, 0)]
+    public void A_team_outlasts_a_change_of_the_server_but_not_the_night(int minutes, int members)
+    {
+        var time = new TestTime();
+        using var first = new TestServer(new() { Level = 30, Residents = true }, keeps: true, time);
+        var (captain, mate) = (first.Join("Lin"), first.Join("Mo"));
+        captain.Hear(new CGCreateTeam { TargetID = oasisHunt }, Invitation(mate));
+        mate.Hear(new CGInviteResult { Result = 1, InviterId = captain.Id });
+        first.Restart(() => time.Advance(TimeSpan.FromMinutes(minutes)));
+        var back = first.Join("Mo");
+        Assert.Equal((members, members == 0 ? 0 : oasisHunt), (TeamOf(back).MemberNum, TeamOf(back).TargetID));
+        first.Pass(31);
+        Assert.Equal(members == 0 ? 0 : mate.Id, TeamOf(back).CaptionID);
+    }
+
+    [Fact]
+    public void Whom_a_failed_call_had_taken_in_still_looks_for_a_team()
+    {
+        Join(mo);
+        using var gu = server.Join("Gu");
+        gu.Hear(new CGPlayerAutoMatch { TargetId = oasisHunt });
+        var teams = server.Server.Features.Get<Teams>();
+        Assert.Throws<Refusal>(() => server.Do(gu, me =>
+        {
+            teams.Admit(teams.Of(server[lin])!, me);
+            throw new Refusal(Refusal.Silent);
+        }));
+        Assert.Equal((2, 0, 1), (TeamOf(lin).MemberNum, TeamOf(gu).MemberNum,
+            gu.Hear(new CGSelfTeamInfo()).OfType<GCSelfTeamInfo>().Last().IsAutoMatch));
+    }
+
     [Fact]
     public void Who_travels_on_instead_of_answering_has_refused()
     {
