@@ -46,16 +46,18 @@ public sealed class TeamVotes : Feature
 
     Vote Of(Team team) => Store.Get<Vote>(team.Id);
 
+    /// <summary>One open question at a time is limit enough: mates have said yes to each other.</summary>
     [On]
     void Open(Player player, CGMakeTeamConfirm wish)
     {
         var (team, question) = (Get<Teams>().LedBy(player), new VoteAsked((VoteKind)wish.Type, wish.Param));
+        var vote = Of(team);
+        long silent = vote.Question is null ? 0 : vote.Silent(), wait = vote.Ends - Clock.Now;
+        Require(silent == 0 || wait <= 0, Texts.Knock_Wait, Store.Get<Role>(silent).Name, wait / 1000 + 1);
         Require(Enum.IsDefined(question.Kind), Refusal.NoClick);
         player.Did(question);
         foreach (var mate in question.IsSettled ? [] : team.Members) Require(!mate.IsAway, Texts.Team_Away, mate.Name);
-        // Whoever blocks his captain is asked all the same, or the team would wait for him in vain.
-        foreach (var mate in question.IsSettled ? [] : team.Members.Skip(1)) Get<Knocks>().Reaches(player, mate);
-        var (vote, ends) = (Of(team), Clock.In(openSeconds));
+        long ends = Clock.In(openSeconds);
         (vote.Question, vote.Ends, vote.Answers) = (question, ends, team.Members.ToDictionary(static mate => mate.Id, static _ => false));
         team.Send(new GCMakeTeamConfirm { Result = yes, Type = wish.Type, Param = question.Text });
         foreach (var voter in question.IsSettled ? team.Members : [player]) Count(team, voter.Id, agrees: true);
@@ -69,8 +71,6 @@ public sealed class TeamVotes : Feature
     void Answer(Player player, CGConfirmResult answer)
     {
         if (Get<Teams>().Of(player) is not { } team || (int?)Of(team).Question?.Kind != answer.Type || Of(team).Silent() == 0) return;
-        // After a single no the captain may ask again at once: his mate may only have had to get ready.
-        if (answer.IsAgree == yes) Get<Knocks>().Answered(player, team.Captain.Id, yes: true);
         player.Did(new Voted(answer.Param));
         Count(team, player.Id, answer.IsAgree == yes);
     }

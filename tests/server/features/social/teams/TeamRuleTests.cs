@@ -313,6 +313,21 @@ public sealed class TeamRuleTests : IDisposable
         Assert.Contains(last.confirmInfoList, answer => answer.IsAgree == 0);
     }
 
+    [Fact]
+    public void A_silent_mate_to_whom_his_captain_has_written_is_asked_all_the_same_and_once_at_a_time()
+    {
+        const int lines = 6, openSeconds = 60;
+        var vote = new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 };
+        var line = new CGSendChatMsg { Channel = (int)ChatChannel.Private, TargetId = mo.Id, Content = """{"Content":"Hello"}""" };
+        Join(mo);
+        for (int i = 0; i < lines; i++) lin.Hear(line);
+        Assert.Single(lin.Hear(vote).OfType<GCMakeTeamConfirm>());
+        server.Pass(1);
+        Assert.Equal((Texts.Knock_Wait, "Mo"), Answer(lin, vote));
+        server.Pass(openSeconds);
+        Assert.Single(lin.Hear(vote).OfType<GCMakeTeamConfirm>());
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(10, 0)]
