@@ -8,10 +8,11 @@ public sealed class Riding : Feature
     [Table("SceneMap")]
     sealed record GroundRow(bool Usehorse);
 
+    /// <summary>It outlasts the server, as his client stays mounted, too.</summary>
     sealed class Saddle { public int Mount; }
 
     /// <summary>0 on foot.</summary>
-    public static int MountOf(Player player) => player.Note<Saddle>().Mount;
+    public static int MountOf(Player player) => player.Kept<Saddle>().Mount;
 
     public static void Dismount(Player player) => Seat(player, 0);
 
@@ -62,8 +63,7 @@ public sealed class Riding : Feature
     static void Seat(Player player, int mount)
     {
         if (MountOf(player) == mount) return;
-        player.Note<Saddle>().Mount = mount;
-        player.Sheet.Rework();
+        player.Kept<Saddle>().Mount = mount;
         player.Show(new GCFreashPlayerAttr { CharInfo = new() { ObjId = player.Id, MountID = mount } });
     }
 }

@@ -27,4 +27,18 @@ public sealed class SeenLooksTests
         var met = zhao.Hear(new CGEnterSceneOk { Flag = 1 }).OfType<GCCharacterObjsInView>().SelectMany(view => view.characterObjsList);
         Assert.Equal(general, met.Single(one => one.ObjId == lin.Id).ChangeEquipInfo.Transformers);
     }
+
+    /// <summary>His client keeps him on it, too.</summary>
+    [Fact]
+    public void A_rider_sits_on_his_horse_after_a_change_of_the_server_and_gets_off()
+    {
+        const int horse = 1, getOn = 1, getOff = 0;
+        using var test = new TestServer(new() { Level = 60 }, keeps: true);
+        test.Join().Hear(new CGGetMountMsg { State = getOn });
+        test.Restart();
+        var lin = test.Connect();
+        Assert.Equal(horse, lin.Play("Lin").MySelf.MountID);
+        var heard = lin.Hear(new CGEnterSceneOk { Flag = 1 }, new CGGetMountMsg { State = getOff });
+        Assert.Equal(0, heard.OfType<GCFreashPlayerAttr>().Single(push => push.CharInfo.HasMountID).CharInfo.MountID);
+    }
 }
