@@ -36,7 +36,8 @@ public sealed class Stakes : Feature
 
     static List<Stake> Open(Player player) => player.Kept<OpenStakes>().All;
 
-    [On] void Return(Player player, LoggedIn deed) => Return(player, stake => stake.Server != thisServer);
+    /// <summary>Once he can read what he is told of it.</summary>
+    [Tells(Arrival.Bag)] void Return(Player player) => Return(player, stake => stake.Server != thisServer);
 
     void Return(Player to, Predicate<Stake> which)
     {

@@ -38,6 +38,7 @@ public sealed class Dungeons : Feature
         {
             TellEntry(member, row, row.EventId);
             member.Enter(place, member == party[0] ? null : place.Ground.Nearest(place.Scene.Start + Dice.Direction() * apart));
+            Get<Stakes>().Note(member, this);
         }
     }
 
@@ -56,6 +57,7 @@ public sealed class Dungeons : Feature
         const int secondsToLeave = 120;
         if (Instances.Of(place, this) is not { } instance || !Get<Instances>().Finish(place, secondsToLeave)) return;
         var row = Tables.Get<DungeonRow>(instance.Id);
+        foreach (var player in place.Players) Get<Stakes>().Settle(player, this);
         foreach (var player in place.Players.Where(player => !player.IsResident && Get<DungeonRuns>().Counts(player, row)))
             Call.Then(() =>
             {
@@ -114,7 +116,14 @@ public sealed class Dungeons : Feature
     void TellExit(Player player, LeftInstance deed)
     {
         if (deed.Instance.Host != this) return;
+        Get<Stakes>().Settle(player, this);
         player.Send(new GCEnterInstancingResult { Result = done, Type = leave, Id = deed.Instance.Id });
         if (deed.IsTimeUp) player.Tip(Texts.Instance_TimeUp);
+    }
+
+    [On]
+    void Explain(Player player, StakeReturned deed)
+    {
+        if (deed.By == this) player.Tip(Texts.Dungeon_BrokenOff);
     }
 }

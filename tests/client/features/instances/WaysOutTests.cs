@@ -51,6 +51,20 @@ public class WaysOutTests
         Assert.All(residents, one => Assert.True(game.OnServer(_ => one is { IsAlive: true, IsBusy: false, Place.IsCopy: false })));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_is_put_out_of_his_dungeon_by_a_new_server_reads_that_the_run_doesnt_count_unless_it_was_won(bool won)
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, level: 40);
+        Enter(game, "dungeon");
+        if (won) game.OnServer(me => me.Server.Features.Get<Dungeons>().Win(me.Place!));
+        game.Suffer(Mishap.Restart);
+        game.PlayUntil(() => !game.Me.Place!.IsCopy && !TestGame.IsLoading);
+        game.Pass(1);
+        Assert.Equal(!won, TestGame.Reads("the run isn't counted"));
+    }
+
     [Fact]
     public void Who_asks_for_the_trial_the_tower_or_the_ring_in_a_lair_reads_that_he_has_to_leave_it_first()
     {
