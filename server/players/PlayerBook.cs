@@ -51,7 +51,7 @@ public sealed class PlayerBook
     {
         if (server.World.Find(id) is { } playing) return playing.Realm == realm ? playing : null;
         var role = Store.Get<Role>(id);
-        return role.Realm == realm.Id ? new(server, realm, id) { IsResident = role.Account == 0 } : null;
+        return role.Realm == realm.Id ? new(server, realm, id) { IsResident = role.IsResident } : null;
     }
 
     /// <summary>The same on whichever realm it is.</summary>

@@ -9,6 +9,8 @@ public sealed class Role
     /// <summary>0 for a resident.</summary>
     public long Account { get; set; }
 
+    public bool IsResident => Account == 0;
+
     public string Name { get; set; } = "";
 
     /// <summary>The row under which clients know profession and sex: 100 for a man, 200 for a woman, and the profession.</summary>

@@ -42,7 +42,7 @@ sealed class ResidentGroups : Feature
     /// <summary>A resident who leads builds and teaches what the group can pay, once a player is with it.</summary>
     public void Lead(WarGroup group)
     {
-        if (!Groups.IsLedByResident(group) || group.Members.TrueForAll(member => Store.Get<Role>(member.Id).Account == 0)) return;
+        if (!Groups.IsLedByResident(group) || group.Members.TrueForAll(member => Store.Get<Role>(member.Id).IsResident)) return;
         var before = (group.Funds, group.SkillPoints);
         string leader = Store.Get<Role>(group.LeaderId()).Name;
         Get<GroupBuildings>().RaiseAll(group, leader);

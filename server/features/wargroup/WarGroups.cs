@@ -40,7 +40,7 @@ public sealed partial class WarGroups : Feature
 
     public bool IsFull(WarGroup group) => group.Members.Count >= Building(group, BuildingKind.Quarters).Gives;
 
-    public bool IsLedByResident(WarGroup group) => Store.Get<Role>(group.LeaderId()).Account == 0;
+    public bool IsLedByResident(WarGroup group) => Store.Get<Role>(group.LeaderId()).IsResident;
 
     /// <summary>The members who are in the world, residents too.</summary>
     public IEnumerable<Player> Present(WarGroup group) => World.Players.Where(player => group.Member(player.Id) is not null);
@@ -162,7 +162,7 @@ public sealed partial class WarGroups : Feature
     {
         group.Applicants.RemoveAll(applicant => IsDeleted(applicant.Id));
         if (group.Members.RemoveAll(member => IsDeleted(member.Id)) == 0 || group.LeaderId() != 0) return;
-        if (group.Members.MinBy(member => (SeatOf(member).Rank, member.Joined)) is not { } heir)
+        if (group.Members.MinBy(member => (Store.Get<Role>(member.Id).IsResident, SeatOf(member).Rank, member.Joined)) is not { } heir)
         {
             End(group);
             return;

@@ -70,7 +70,7 @@ sealed class GroupFightRanks : Feature
         day.Day = Clock.Today;
         foreach (var group in Get<WarGroups>().All(realm).Where(Get<WarGroups>().IsLedByResident))
         {
-            foreach (var role in group.Members.Select(member => Store.Get<Role>(member.Id)).Where(role => role.Account == 0)
+            foreach (var role in group.Members.Select(member => Store.Get<Role>(member.Id)).Where(role => role.IsResident)
                 .Take(rivalsPerGroup))
                 day.Entries[role.Id] = new() { Group = group.Id, Damage = RivalsDamage(role.Level) };
         }

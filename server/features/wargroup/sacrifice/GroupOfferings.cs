@@ -82,7 +82,7 @@ sealed class GroupOfferings : Feature
         if (Groups.Find(groupId) is not { } group) return;
         Groups.Settle(group);
         var willing = group.Members.Where(member =>
-            Store.Get<Role>(member.Id).Account == 0 && DayOf(member.Id).Count < Tables.Setting<int>(mostInDay));
+            Store.Get<Role>(member.Id).IsResident && DayOf(member.Id).Count < Tables.Setting<int>(mostInDay));
         var thoseAboutFirst = willing.OrderBy(member => World.Find(member.Id) is null).ThenBy(member => DayOf(member.Id).Count);
         foreach (var member in thoseAboutFirst.Take(followers))
         {
