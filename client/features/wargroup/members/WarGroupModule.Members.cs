@@ -85,7 +85,9 @@ public sealed partial class WarGroupModule
     {
         if (!ResultSuccess(msg.Result)) return;
         foreach (var moved in msg.positionDataList) Manager.SetPosition(moved.PlayerId, moved.Position);
-        Tip(LangStringDefine.WARGROUP_SETPOS_SUCCESS);
+        // His own, or what he has just given: the last one, after that of whoever has made room.
+        var news = msg.positionDataList.OrderBy(static moved => EntityManager.IsUser(moved.PlayerId)).LastOrDefault();
+        Tip(LangStringDefine.WARGROUP_SETPOS_SUCCESS, WarGroupPowerPrototype.GetPowerName(news?.Position ?? 0));
         Post(WARGROUP_SETPOS_REFRESH);
         Post(WARGROUP_UI_REFRESH_MEMBERUI);
     }

@@ -59,6 +59,23 @@ public class WarGroupRightsTests
     }
 
     [Fact]
+    public void A_new_deputy_is_named_also_where_another_makes_room_and_who_hands_over_reads_what_he_is_now()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.JoinWarGroup();
+        var (peer, plain) = game.OnServer(me =>
+        {
+            var members = game.Groups().Of(me)!.Members;
+            members[1].Seat = deputy;
+            return (members[1].Id, members[2].Id);
+        });
+        NetManager.Instance.Send(Appoint(plain, deputy));
+        game.Until(() => TestGame.Reads("New position: Deputy"));
+        NetManager.Instance.Send(Appoint(peer, WarGroup.LeaderSeat));
+        game.Until(() => TestGame.Reads("New position: Member"));
+    }
+
+    [Fact]
     public void Each_day_takes_its_upkeep_and_only_members_get_errands_which_bring_merit_and_funds()
     {
         using var game = TestGame.InWorld(level: 30);
