@@ -27,9 +27,9 @@ public sealed partial class UIManager
     /// <summary>What opens in this call leaves him the keys and the stick.</summary>
     public void OpenUnasked(Action open)
     {
-        var before = MutexUIs;
+        EnumUIType[] his = [.. listMutexUI.Except(unasked)];
         open();
-        unasked.UnionWith(listMutexUI.Except(before));
+        unasked.UnionWith(listMutexUI.Except(his));
         ShowJoystick();
     }
 

@@ -246,6 +246,21 @@ public class DungeonTests
     }
 
     [Fact]
+    public void He_walks_on_beside_a_vote_also_when_it_is_asked_anew()
+    {
+        using var game = TestGame.InWorld(level: 30, residents: true);
+        Recruit(game, helpful, asCaptain: false);
+        for (int votes = 0; votes < 2; votes++)
+        {
+            TeamConfirmManager.Instance.HandleMakeTeamConfirm(EnumConfirmType.TeamDungeon, "21");
+            game.Pass(.5);
+            var before = EntityManager.User!.position;
+            game.Hold(20, Key.S);
+            Assert.NotEqual(before, EntityManager.User.position);
+        }
+    }
+
+    [Fact]
     public void A_refusal_names_the_member_and_nobody_gets_in_without_a_vote()
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
