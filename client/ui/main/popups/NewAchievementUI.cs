@@ -30,7 +30,10 @@ public sealed class NewAchievementUI : NewThingUI
     {
         base.OnLoad();
         Node.OnClick(() =>
-            Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, [EnumCharacterUIType.Achievement]));
+        {
+            Close();
+            Screens.OpenMutexUI(isCloseOthers: true, EnumUIType.TitleUI, [EnumCharacterUIType.Achievement]);
+        });
     }
 
     protected override void Act()

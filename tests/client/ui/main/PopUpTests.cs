@@ -182,6 +182,20 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void One_from_which_he_has_opened_the_list_of_all_is_seen_to()
+    {
+        game.Connect();
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        game.Click(UIControlCenter.UIManager.GetUIObject(EnumUIType.NewAchievementUI)!);
+        game.Pass(1);
+        Assert.True(IsOpen(EnumUIType.TitleUI));
+        UIControlCenter.UIManager.CloseAllMutexUI();
+        game.Pass(8);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void One_that_a_talk_has_put_away_comes_back_after_it()
     {
         PopUps.Announce(EnumUIType.NewTitle, () => true, 1);
