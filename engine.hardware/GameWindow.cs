@@ -116,7 +116,9 @@ public sealed unsafe class GameWindow : IScreen
         Look();
     }
 
-    /// <summary>Lets keys go to the system's input method, whose box then stands at the caret; or, without a caret, only to the game.</summary>
+    /// <summary>
+    /// Lets keys go to the system's input method, whose box then stands at the caret; or, without a caret, only to the game.
+    /// </summary>
     internal void Write(Caret? at)
     {
         if (at is not { } caret)

@@ -3,7 +3,9 @@ using static SDL.SDL3;
 
 namespace Engine.Hardware;
 
-/// <summary>The machine can't show the game. The message tells the player why, whichever language is his: no screen has asked him yet.</summary>
+/// <summary>
+/// The machine can't show the game. The message tells the player why, whichever language is his: no screen has asked him yet.
+/// </summary>
 public sealed class NoWindowException(string reason) : Exception(
     $"""
     游戏需要屏幕和 OpenGL 3.3，在这里打不开窗口：{reason}。

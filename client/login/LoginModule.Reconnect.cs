@@ -152,7 +152,9 @@ public sealed partial class LoginModule
         (heartBeatCount, reason) = (0, "");
     }
 
-    /// <summary>An answer that has lain there while the machine slept would set the clock back; if it is right, the next one says so too.</summary>
+    /// <summary>
+    /// An answer that has lain there while the machine slept would set the clock back; if it is right, the next one says so too.
+    /// </summary>
     void TakeTime(GCheartbeatServerBack answer)
     {
         const long usualDelay = 2000;

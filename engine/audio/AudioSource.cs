@@ -43,7 +43,9 @@ public sealed class AudioSource : Component
 
     public void Play() => PlayDelayed(0);
 
-    /// <summary>Starts the clip after the given seconds, or that far within it if they are below 0. Without a clip there is silence.</summary>
+    /// <summary>
+    /// Starts the clip after the given seconds, or that far within it if they are below 0. Without a clip there is silence.
+    /// </summary>
     public void PlayDelayed(float seconds)
     {
         Stop();

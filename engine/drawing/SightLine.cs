@@ -17,7 +17,9 @@ public readonly struct SightLine(Vector3 eye, Vector3 head, float down, float be
 
     const int Steps = 16;
 
-    /// <summary>The way ends right before him: what he stands in front of, or beside, hides nothing, but a crown over his head does.</summary>
+    /// <summary>
+    /// The way ends right before him: what he stands in front of, or beside, hides nothing, but a crown over his head does.
+    /// </summary>
     readonly Vector3 end = head + Vector3.Normalize(eye - head) * new Vector3(.1f, 0, .1f);
 
     /// <summary>1 for what stands aside, 0 for what stands in the way.</summary>

@@ -36,7 +36,9 @@ public sealed class InputState
     public readonly List<Key> Repeated = [];
 }
 
-/// <summary>What marks the place where the player writes: its lower end, in pixels from the window's lower left corner, and its height.</summary>
+/// <summary>
+/// What marks the place where the player writes: its lower end, in pixels from the window's lower left corner, and its height.
+/// </summary>
 public readonly record struct Caret(Vector2 Foot, float Height);
 
 public interface IInputDevice

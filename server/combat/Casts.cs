@@ -132,7 +132,9 @@ public sealed class Casts : Feature
         }
     }
 
-    /// <summary>The player for whom it was meant has stepped out of the marked ground, and fights on. A resident does so only by luck.</summary>
+    /// <summary>
+    /// The player for whom it was meant has stepped out of the marked ground, and fights on. A resident does so only by luck.
+    /// </summary>
     static bool IsDodged(Casting cast) => cast is { Skill.AimsAtGround: true, Main: Player { IsResident: false, IsPresent: true } main }
         && main.Place == cast.Place && !cast.Skill.Covers(cast.From, cast.Aimed, main.Position);
 }

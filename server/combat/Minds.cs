@@ -46,7 +46,9 @@ public sealed class Minds : Feature
         public int Blows;
     }
 
-    /// <summary>Where he came into the game. Until he stirs, or strikes, no monster begins with him: he may be reading what is new.</summary>
+    /// <summary>
+    /// Where he came into the game. Until he stirs, or strikes, no monster begins with him: he may be reading what is new.
+    /// </summary>
     sealed class Awakening
     {
         public Place? Place;

@@ -75,7 +75,9 @@ public sealed class Revivals : Feature
         });
     }
 
-    /// <summary>Nobody arrives dead. Who comes out of a copy rises where he stood before; after a broken line it is the safe point.</summary>
+    /// <summary>
+    /// Nobody arrives dead. Who comes out of a copy rises where he stood before; after a broken line it is the safe point.
+    /// </summary>
     [On]
     void Arrive(Player player, Entered deed) =>
         Rise(player, here: player.Note<Fall>().In is { IsCopy: true } copy && copy != deed.Place);

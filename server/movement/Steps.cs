@@ -12,7 +12,9 @@ public sealed class Companion
 /// <summary>Follows where players and their pets walk, and puts back who claims to be where he can't.</summary>
 sealed class Steps : Feature
 {
-    /// <summary>Reports come late and in bunches: so many seconds of running can be saved up, and a clock may be so much too fast.</summary>
+    /// <summary>
+    /// Reports come late and in bunches: so many seconds of running can be saved up, and a clock may be so much too fast.
+    /// </summary>
     const float savedSeconds = 3, haste = 1.2f;
 
     /// <summary>Metres that even somebody who can't move may be off.</summary>

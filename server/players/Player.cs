@@ -16,7 +16,9 @@ public sealed partial class Player : Figure
     /// <summary>The line to the client; none for a resident, and for somebody who is away.</summary>
     public Session? Session { get; internal set; }
 
-    /// <summary>His line is gone. From the open world he is then, too; in a private copy he stands for a moment, and may come back.</summary>
+    /// <summary>
+    /// His line is gone. From the open world he is then, too; in a private copy he stands for a moment, and may come back.
+    /// </summary>
     public bool IsAway => !IsResident && Session is null;
 
     public override EnumBID Kind => EnumBID.Player;

@@ -20,7 +20,8 @@ public sealed class PlayerBook
     public Account? Find(string uid)
     {
         var accounts = Store.Get<Index>().Accounts;
-        string? known = accounts.ContainsKey(uid) ? uid : accounts.Keys.FirstOrDefault(other => other.Equals(uid, StringComparison.OrdinalIgnoreCase));
+        string? known = accounts.ContainsKey(uid)
+            ? uid : accounts.Keys.FirstOrDefault(other => other.Equals(uid, StringComparison.OrdinalIgnoreCase));
         return known is null ? null : Store.Get<Account>(accounts[known]);
     }
 

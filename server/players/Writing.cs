@@ -23,7 +23,8 @@ static partial class Writing
     }
 
     /// <summary>In letters. Chinese punctuation counts 1, as it does for clients.</summary>
-    public static int Width(string text) => text.EnumerateRunes().Sum(static sign => sign.Value >= firstWide && !Rune.IsPunctuation(sign) ? 2 : 1);
+    public static int Width(string text) =>
+        text.EnumerateRunes().Sum(static sign => sign.Value >= firstWide && !Rune.IsPunctuation(sign) ? 2 : 1);
 
     /// <summary>Whether neither another nor the game has the name, in capitals or not.</summary>
     public static bool IsFree(string name, IEnumerable<string> taken) =>

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>A player has back what he had put into something of this feature's that was never decided. Goods have come by mail already.</summary>
+/// <summary>
+/// A player has back what he had put into something of this feature's that was never decided. Goods have come by mail already.
+/// </summary>
 public sealed record StakeReturned(Feature By) : Deed;
 
 /// <summary>

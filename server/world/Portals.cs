@@ -42,7 +42,9 @@ sealed class Portals : Feature
         }
     }
 
-    /// <summary>He reports that he has come here. Only the way between two reports is known: a late one may say that he has stopped.</summary>
+    /// <summary>
+    /// He reports that he has come here. Only the way between two reports is known: a late one may say that he has stopped.
+    /// </summary>
     internal void Follow(Player player, Vector2 from)
     {
         var (footing, link) = (player.Note<Footing>(), Across(player, from));

@@ -27,7 +27,9 @@ public abstract class Samples
     public virtual TestGame Start(DeviceLanguage language, TestWindow? window) =>
         TestGame.InWorld(level: SeasonedLevel, window: window, language: language, edition: Edition, residents: HasResidents);
 
-    /// <summary>Fails with what is found by doing things with them. What a deed has used up doesn't open again: nobody waits for it.</summary>
+    /// <summary>
+    /// Fails with what is found by doing things with them. What a deed has used up doesn't open again: nobody waits for it.
+    /// </summary>
     public void Try(Func<TestGame, IEnumerable<Sample>, List<string>> findFaults)
     {
         using var game = Start(DeviceLanguage.English, window: null);

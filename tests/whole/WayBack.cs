@@ -15,7 +15,9 @@ public sealed partial class WayBack(TestGame game)
     readonly Controls hand = new(game);
     int names;
 
-    /// <summary>The player is in the world, nothing lies between him and the main screen's portrait, and his team waits for no answer.</summary>
+    /// <summary>
+    /// The player is in the world, nothing lies between him and the main screen's portrait, and his team waits for no answer.
+    /// </summary>
     public bool IsThere => game.State == GameStateManager.MainGameState && !TestGame.IsLoading && game.Box is null && !TeamVoteUI.IsOpen
         && hand.Targets().Exists(target => target.Node.GetAbove<MainUI>() is not null);
 

@@ -23,7 +23,9 @@ public sealed partial class HangUpManager
             MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, place, fightOn, Reach);
     }
 
-    /// <summary>How a walk ends that he begins now. It breaks the auto-battle off, which goes on at the goal if that lies in a battle.</summary>
+    /// <summary>
+    /// How a walk ends that he begins now. It breaks the auto-battle off, which goes on at the goal if that lies in a battle.
+    /// </summary>
     public Action<EventArgsAStarFind>? AtGoal =>
         SceneParamManager.Instance.IsInstance && (IsHangUp || MapTransferManager.Goal?.ActionCallback == fightOn) ? fightOn : null;
 

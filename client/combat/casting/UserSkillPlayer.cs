@@ -27,7 +27,9 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public bool IsHeld => _selfEntity.skillMoveState != ESkillMoveState.None || _selfEntity.buffManager?.HasControlState() == true;
 
-    /// <summary>Something holds him, or carries him away, as his own leap does. If he was striking, he strikes on when it lets go.</summary>
+    /// <summary>
+    /// Something holds him, or carries him away, as his own leap does. If he was striking, he strikes on when it lets go.
+    /// </summary>
     /// <param name="isBlow">It is a blow of his own that carries him.</param>
     public void BreakOff(bool isBlow = false) => strikesOn |= isBlow || _selfEntity.logicStateMgr?.IsInFightState() == true;
 

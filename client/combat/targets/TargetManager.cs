@@ -100,7 +100,9 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     /// <summary>The server has marked it as one whom the player may not attack.</summary>
     public static bool IsSpared(BaseEntity entity) => entity.GetIntAttribute((int)EnumAttributeType.AttackRelation) == untouchable;
 
-    /// <summary>On its way home nothing hurts it, or it is somebody else's boss: he strikes it only if he has selected it himself.</summary>
+    /// <summary>
+    /// On its way home nothing hurts it, or it is somebody else's boss: he strikes it only if he has selected it himself.
+    /// </summary>
     public bool IsLetGo(BaseEntity entity) => entity.entityId != curTargetId
         && (entity.GetIntAttribute((int)EnumAttributeType.DivineShield) > 0 || BossHomeModule.Instance.IsForOthers(entity));
 

@@ -97,7 +97,9 @@ public sealed partial class WarGroupManager : Singleton<WarGroupManager>
 
     public void SetAutoJoin(int auto) => autojoin = auto == yes;
 
-    /// <summary>With what the client knows already. Buttons call <see cref="WarGroupFinder.ShowWarGroupUI"/>, which asks the server first.</summary>
+    /// <summary>
+    /// With what the client knows already. Buttons call <see cref="WarGroupFinder.ShowWarGroupUI"/>, which asks the server first.
+    /// </summary>
     public void ShowWarGroupUI()
     {
         (showGroupUI, _curTime) = (true, 0);

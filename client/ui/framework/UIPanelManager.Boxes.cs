@@ -1,6 +1,8 @@
 using static EnumMessageBoxType;
 
-/// <summary>Questions and notices. The player sees one at a time, and the others in their turn. A box closes itself after the answer.</summary>
+/// <summary>
+/// Questions and notices. The player sees one at a time, and the others in their turn. A box closes itself after the answer.
+/// </summary>
 public sealed partial class UIPanelManager
 {
     const float boxZ = -2000, timeCountZ = -1800;

@@ -9,7 +9,8 @@ public sealed partial class MessageTipsManager : Singleton<MessageTipsManager>
     public static void ShowMessage(int id, params object?[]? param)
     {
         if (CinemaManager.IsShowing || MessagePrototype.Of(id) is not { } row) return;
-        if (row is { type: [], channelId: [] }) LogCtrl.Error($"The player is told \"{row.Chinese}\", but row {id} has no type: nothing shows it.");
+        if (row is { type: [], channelId: [] })
+            LogCtrl.Error($"The player is told \"{row.Chinese}\", but row {id} has no type: nothing shows it.");
         for (int i = 0; i < param?.Length; i++)
             if (param[i] is string text) param[i] = LocalizationConfig.AnalyzeSystemMessage(text);
         ShowChatMessage(row, param);

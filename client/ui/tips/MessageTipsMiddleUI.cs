@@ -16,7 +16,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
 
     /// <summary>He reads or clicks where news stand else.</summary>
     public static bool IsWindowOpen =>
-        TipsPlace.Find(EnumMessageTipsChannel.Middle, out bool isInWindow) is not { Waits: false, Kinds: [EnumMessageTipsChannel.Middle, ..] } && isInWindow;
+        TipsPlace.Find(EnumMessageTipsChannel.Middle, out bool isInWindow)
+            is not { Waits: false, Kinds: [EnumMessageTipsChannel.Middle, ..] } && isInWindow;
 
     static MessageBox? SeenBox => UIControlCenter.UIPanelManager.SeenBox;
 

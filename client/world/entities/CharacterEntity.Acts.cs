@@ -66,7 +66,9 @@ public partial class CharacterEntity
         mountInstance?.RestoreAnimation();
     }
 
-    /// <summary>A new body begins at rest; but the dead don't stand up for it, and nobody shakes off a spell, or stops fighting or gathering.</summary>
+    /// <summary>
+    /// A new body begins at rest; but the dead don't stand up for it, and nobody shakes off a spell, or stops fighting or gathering.
+    /// </summary>
     protected void RestAfterLoad()
     {
         bool lasts = GetStateBase() is LogicStateDead or LogicStateFight or LogicStateGather or LogicStateHeld or LogicStateBuffAni;

@@ -116,7 +116,9 @@ public sealed partial class UserEntity
         }
     }
 
-    /// <summary>What new levels were worth is known with the whole record; the experience beside it may be the same number as before.</summary>
+    /// <summary>
+    /// What new levels were worth is known with the whole record; the experience beside it may be the same number as before.
+    /// </summary>
     public override void BuildEntityEnd(PacketDistributed? record)
     {
         base.BuildEntityEnd(record);

@@ -63,7 +63,9 @@ public sealed partial class UserEntity
         DoMoveEvent<AStarMoveEvent>(pos);
     }
 
-    /// <summary>Sets him on a way of his own will; false when he doesn't start. While he casts, or something holds him, he goes there afterwards.</summary>
+    /// <summary>
+    /// Sets him on a way of his own will; false when he doesn't start. While he casts, or something holds him, he goes there afterwards.
+    /// </summary>
     public bool DoMoveEvent<T>(Vector3 pos, float offset = 0, params object?[] param) where T : AStarBaseEvent, new()
     {
         if (!_controllerOn) return false;

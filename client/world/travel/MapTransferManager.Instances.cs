@@ -3,7 +3,9 @@ public sealed partial class MapTransferManager
 {
     const float secondsAfterYes = 1;
 
-    /// <summary>Asks whether to leave. Yes is told a second after the click, no at once; where no question is needed the answer is yes.</summary>
+    /// <summary>
+    /// Asks whether to leave. Yes is told a second after the click, no at once; where no question is needed the answer is yes.
+    /// </summary>
     public static void ShowExitTips(string text, bool showTip, Action<bool>? answer)
     {
         if (!showTip || text.Length == 0 || SceneParamManager.Instance.DungeonIsOver) answer?.Invoke(true);

@@ -24,7 +24,9 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         float offset, float radius) =>
         Instance.MovePosition(position, offset, new(position, offset, callback, isSelect, entity => entity.EntitySid == sid, radius));
 
-    /// <summary>The player wants to go somewhere, which ends his quest's run: he flies to the scene unless he is there, and walks on.</summary>
+    /// <summary>
+    /// The player wants to go somewhere, which ends his quest's run: he flies to the scene unless he is there, and walks on.
+    /// </summary>
     public static void TransferMapNone(int sceneId, Vector3 position, Action<EventArgsAStarFind>? callback, float offset) =>
         Travel(sceneId, () => TransferMapNone(position, callback, offset));
 

@@ -24,7 +24,9 @@ public static class Pointers
 
     static readonly List<Finger> fingers = [];
 
-    /// <summary>What has come or changed, when, for how many seconds the player can't have seen it, and whether he had just clicked.</summary>
+    /// <summary>
+    /// What has come or changed, when, for how many seconds the player can't have seen it, and whether he had just clicked.
+    /// </summary>
     static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsAmidClicks)> changes = [];
 
     static Node? lastClicked;

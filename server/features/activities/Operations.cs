@@ -37,7 +37,9 @@ public sealed class Operations : Feature
     /// <summary>The same for a request, which is refused when there is none.</summary>
     public OperationRun Running(Player player, int id) => Need(Find(player.Realm, id), Texts.Operation_Over);
 
-    /// <summary>The run in which what a player does counts now. Those before it are over for him by then. Nothing counts for residents.</summary>
+    /// <summary>
+    /// The run in which what a player does counts now. Those before it are over for him by then. Nothing counts for residents.
+    /// </summary>
     public OperationRun? Counting(Player player, int id)
     {
         if (player.IsResident || Find(player.Realm, id) is not { } run || !run.CountsAt(Clock.Now)) return null;

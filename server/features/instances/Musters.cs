@@ -50,7 +50,9 @@ public sealed class Musters : Feature
         player.Sheet.Refill();
     }
 
-    /// <summary>Brings a war group's residents: those who are about come first, then those who are online only while they are called.</summary>
+    /// <summary>
+    /// Brings a war group's residents: those who are about come first, then those who are online only while they are called.
+    /// </summary>
     public List<Player> BringMembers(WarGroup group, Place place, int most, Vector2 at, float radius)
     {
         List<Player> called = [.. group.Members.OrderBy(member => World.Find(member.Id) is null)

@@ -111,7 +111,9 @@ public sealed partial class WarGroups : Feature
         if (group.Members.Count == 0) End(group);
     }
 
-    /// <summary>Does what time has left undone: upkeep, buildings, a resident leader's plans, and the seats of deleted characters.</summary>
+    /// <summary>
+    /// Does what time has left undone: upkeep, buildings, a resident leader's plans, and the seats of deleted characters.
+    /// </summary>
     public void Settle(WarGroup group)
     {
         Prune(group);

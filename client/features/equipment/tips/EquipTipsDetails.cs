@@ -98,7 +98,8 @@ public sealed class EquipTipsDetails : Component
     {
         if (lines.Children.Count > 0) NewLine().InitLine();
         if (!string.IsNullOrEmpty(equipInfo.MakerName))
-            NewLine().InitDesc((equipInfo.MakeType == plainMake ? Lang.EquipMadeBy : Lang.EquipMasterworkOf).With(Markup.Literal(equipInfo.MakerName)));
+            NewLine().InitDesc((equipInfo.MakeType == plainMake ? Lang.EquipMadeBy : Lang.EquipMasterworkOf)
+                .With(Markup.Literal(equipInfo.MakerName)));
         if (SkillLogicPrototype.Of(equipInfo.SkillID) is { } skill)
             NewLine().InitDesc(Lang.EquipSkillLine.With(skill.Name, skill.Desc));
         if (ep.IsAuction == 0) NewLine().InitDesc(UIUtility.GetConditionStr(Lang.Equip_Forbid_Sale, meetCondition: false));

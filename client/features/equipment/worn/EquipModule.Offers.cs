@@ -40,7 +40,8 @@ public sealed partial class EquipModule
     /// <summary>The new level may allow the strongest piece of a part, or an advance.</summary>
     void handleLevelUp(Notification notification)
     {
-        foreach (var ofPart in BagPieces.Where(static piece => piece is { IsBinding: not 0 } && piece.Row() is not null).GroupBy(piece => piece.Row()!.Part))
+        var owned = BagPieces.Where(static piece => piece is { IsBinding: not 0 } && piece.Row() is not null);
+        foreach (var ofPart in owned.GroupBy(static piece => piece.Row()!.Part))
             AddNewEquipTipsItem(ofPart.MaxBy(EquipEx.GetEquipFight));
         CheckRedPoints();
     }

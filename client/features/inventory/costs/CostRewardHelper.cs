@@ -58,7 +58,9 @@ public static class CostRewardHelper
         else LimitLockHelper.IsLimit(limits, showTips: true);
     }
 
-    /// <summary>Goes on when every cost is met, one after the other, as by <see cref="IsMoneyExchange"/>. A double click pays once.</summary>
+    /// <summary>
+    /// Goes on when every cost is met, one after the other, as by <see cref="IsMoneyExchange"/>. A double click pays once.
+    /// </summary>
     public static void Pay(IEnumerable<GameReward> costs, Action paid)
     {
         if (costs.FirstOrDefault() is { } first) IsMoneyExchange(first, met =>

@@ -1,6 +1,8 @@
 using Engine.UI;
 
-/// <summary>The words of a step of the guide, with the portrait of whoever says them, and the arrow that swings beside its button.</summary>
+/// <summary>
+/// The words of a step of the guide, with the portrait of whoever says them, and the arrow that swings beside its button.
+/// </summary>
 public sealed class GuideHints : Component
 {
     const float tw_speed = 20;

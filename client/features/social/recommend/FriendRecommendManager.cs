@@ -58,7 +58,9 @@ public sealed class FriendRecommendManager : Singleton<FriendRecommendManager>
         CheckIsOpenUI();
     }
 
-    /// <summary>Turns the page. After the last comes an empty one, which says that there are no more, and then whoever is there by now.</summary>
+    /// <summary>
+    /// Turns the page. After the last comes an empty one, which says that there are no more, and then whoever is there by now.
+    /// </summary>
     public void ReRequestDatas()
     {
         if (CurrentType == FindFriend) return;

@@ -18,7 +18,8 @@ public sealed partial class ActivityManager : Singleton<ActivityManager>
 
     /// <summary>Whose foes count for him in this place now.</summary>
     public ActivityInfo? HuntHere =>
-        Infos.Values.FirstOrDefault(static info => info.Config.hunt > 0 && info.Config.hunt == SceneParamManager.Instance.SceneId && info.CanJoin());
+        Infos.Values.FirstOrDefault(static info =>
+            info.Config.hunt > 0 && info.Config.hunt == SceneParamManager.Instance.SceneId && info.CanJoin());
 
     static List<ActivityLivenessPrototype> Awards => ActivityLivenessPrototype.All;
 

@@ -19,7 +19,8 @@ public sealed class AStarAttackEvent : AStarBaseEvent
         base.Update(deltaTime);
         if (attackTarget is null) return;
         bool inReach = CommonMathUtils.DistanceRejectY(_entity!.position, attackTarget.position) <= attackDistance;
-        bool isLost = attackTarget.IsDeath || TargetManager.Instance.IsLetGo(attackTarget);     // nobody runs to a corpse, or behind one who goes home
+        // Nobody runs to a corpse, or behind one who goes home.
+        bool isLost = attackTarget.IsDeath || TargetManager.Instance.IsLetGo(attackTarget);
         bool walkedOff = arrived && attackTarget.entityId == TargetManager.Instance.curTargetId;
         if (!inReach && !walkedOff && !isLost) return;
         AIController.Instance.StopAIAction(entityId);

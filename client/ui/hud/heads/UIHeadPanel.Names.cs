@@ -134,7 +134,8 @@ public sealed partial class UIHeadPanel
         const float toWaist = 1.3f, halfWidth = .35f;
         if (name is null || Camera.Main is not { } camera) return Bounds.None;
         var side = camera.Node.Right * halfWidth;
-        return Bounds.None.With(Seen(name.Position - side - new Vector3(0, from, 0))).With(Seen(name.Position + side - new Vector3(0, toWaist, 0)));
+        return Bounds.None.With(Seen(name.Position - side - new Vector3(0, from, 0)))
+            .With(Seen(name.Position + side - new Vector3(0, toWaist, 0)));
 
         Vector2 Seen(Vector3 point)
         {

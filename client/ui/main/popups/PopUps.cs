@@ -3,7 +3,9 @@ using Engine.UI;
 /// <summary>What comes unasked waits until it isn't in the player's way. What gets there meanwhile goes, and comes again.</summary>
 public static class PopUps
 {
-    /// <summary>From one step of a lesson to the next, or from a talk to the page that it leads to, there is a moment without any.</summary>
+    /// <summary>
+    /// From one step of a lesson to the next, or from a talk to the page that it leads to, there is a moment without any.
+    /// </summary>
     public const float SecondsOfCalm = 1;
 
     /// <summary>After a talk, a window or a way, he first goes on with what he was about to do.</summary>

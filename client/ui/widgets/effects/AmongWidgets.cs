@@ -10,7 +10,9 @@ public abstract class AmongWidgets : Component
 
     protected void Collect() => renderers.Collect(Node);
 
-    /// <summary>Once the widgets have their queues for this frame: with those of the last one a figure would flash up over what covers it.</summary>
+    /// <summary>
+    /// Once the widgets have their queues for this frame: with those of the last one a figure would flash up over what covers it.
+    /// </summary>
     protected void Sort()
     {
         if (Queue is { } queue) renderers.UpdateDepth(queue);

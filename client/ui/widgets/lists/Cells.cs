@@ -25,7 +25,9 @@ public static class Cells
     internal static TCell PartOf<TCell>(Node cell) where TCell : Component, new() =>
         cell.GetBelow<TCell>(inactiveToo: true) ?? cell.Add<TCell>();
 
-    /// <summary>Whether a place shows something else since an entry has joined or left the list. In another list nothing has moved.</summary>
+    /// <summary>
+    /// Whether a place shows something else since an entry has joined or left the list. In another list nothing has moved.
+    /// </summary>
     internal static bool HasMoved(object?[] before, object?[] now, int place) => (uint)place < Math.Min(before.Length, now.Length)
         && !Equals(before[place], now[place]) && (before.Contains(now[place]) || now.Contains(before[place]));
 

@@ -9,7 +9,9 @@ sealed class ArenaQueue : Feature
     /// <summary>A little more than a client's box gives him.</summary>
     const int secondsToAccept = 23;
 
-    /// <summary>Of the nearest so many residents one is drawn, so that it isn't always the same: of his own years, if there is any.</summary>
+    /// <summary>
+    /// Of the nearest so many residents one is drawn, so that it isn't always the same: of his own years, if there is any.
+    /// </summary>
     const int choice = 12, levelsApart = 12;
 
     sealed class Seat

@@ -45,7 +45,9 @@ public sealed partial class BossHomes
         return boss.Identity == 0 || boss.Identity == identity ? null : new(Texts.Boss_OtherIdentity);
     }
 
-    /// <summary>Several bosses stand in a field: whoever has no attempt left, or isn't of their level, gains nothing from the others.</summary>
+    /// <summary>
+    /// Several bosses stand in a field: whoever has no attempt left, or isn't of their level, gains nothing from the others.
+    /// </summary>
     internal bool IsForHim(Player player, Npc npc) => npc.Note<Fight>().Boss is not { } boss || IsForHim(player, boss);
 
     bool IsForHim(Player player, BossRow boss) => Objection(player, boss) is null && CanAfford(player, boss);

@@ -21,7 +21,8 @@ sealed class PetSkills : Feature
         Require(Tables.Get<PetStageRow>(pet.Stage).Grids.Contains(grid) && book.TypeDetail == BookFor(grid), Refusal.NoClick);
         int skill = Taught(book);
         Require(pet.Skills.GetValueOrDefault(grid) != skill, Texts.PetKnowsSkill);
-        var ofItsKind = pet.Skills.Where(known => known.Key != grid && BookFor(known.Key) == book.TypeDetail);      // its own place is free for it
+        // Its own place is free for it.
+        var ofItsKind = pet.Skills.Where(known => known.Key != grid && BookFor(known.Key) == book.TypeDetail);
         Require(ofItsKind.All(known => GroupOf(grid, known.Value) != GroupOf(grid, skill)), Texts.PetKnowsSkill);
         bag.Use(player, stack, 1);
         Set(player, grid, skill);

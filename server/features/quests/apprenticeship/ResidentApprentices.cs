@@ -44,7 +44,8 @@ sealed class ResidentApprentices : Feature
             Come(other, secondsForFriends);
         }
         var friends = World.RealOn(player.Realm).Where(other => Bonds.Obstacle(player, other) == 0).ToList();
-        foreach (var friend in friends) friend.Ask(Bonds.IsMaster(friend) ? new CGGetPupils() : new CGGetMasters());     // he may have the list open
+        // He may have the list open.
+        foreach (var friend in friends) friend.Ask(Bonds.IsMaster(friend) ? new CGGetPupils() : new CGGetMasters());
         Come(player, friends.Count > 0 ? secondsForFriends : secondsToCome);
     }
 

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>Delivers mail for all features, and hands out what it brings. A letter is kept for a while, but never ends with goods in it.</summary>
+/// <summary>
+/// Delivers mail for all features, and hands out what it brings. A letter is kept for a while, but never ends with goods in it.
+/// </summary>
 public sealed class Mail : Feature
 {
     /// <summary>Beyond that the oldest letter makes room, but none with goods that are still to be claimed.</summary>

@@ -8,7 +8,9 @@ public sealed class Timetable : Feature
     readonly Dictionary<int, Period> announced = [], running = [];
     readonly List<(int Id, Action<Period>? Opened, Action<Period>? Closed, Func<Realm, Period, bool>? IsOver)> watchers = [];
 
-    /// <summary>What a client was told. It asks its player about all that it hears, so it hears each opening once, whatever the line does.</summary>
+    /// <summary>
+    /// What a client was told. It asks its player about all that it hears, so it hears each opening once, whatever the line does.
+    /// </summary>
     sealed class Heard
     {
         public Dictionary<int, Period> Openings = [];

@@ -75,7 +75,9 @@ public sealed partial class MarketStallManager
         AskForPage(page);
     }
 
-    /// <summary>One that he has turned to begins with its first listing. One that comes because something was sold leaves him his choice.</summary>
+    /// <summary>
+    /// One that he has turned to begins with its first listing. One that comes because something was sold leaves him his choice.
+    /// </summary>
     public void ProcessMapPageInfo(int totalPage, int pageNum, List<StallItemDetailInfo> detailInfo)
     {
         if (turnsPage) SelectBuyData(detailInfo.FirstOrDefault());
