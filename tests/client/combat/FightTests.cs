@@ -124,10 +124,13 @@ public sealed class FightTests
     [InlineData(JianDun, 3, 9, 7.5f, 9)]        // a charge
     [InlineData(ChangGong, 3, 4, -5, 4)]        // a jump back
     [InlineData(ChangDao, 3, 2, 0, 7)]          // a knock-back
+    [InlineData(ChangDao, 3, 2, 0, 5.6f, 10)]   // one that a wall ends
     [InlineData(ChangDao, 5, 9, 0, 1.4f)]       // a drag
-    public void A_skill_moves_the_figures_to_where_the_server_has_them(EnumProfession profession, int slot, float start, float he, float it)
+    public void A_skill_moves_the_figures_to_where_the_server_has_them(
+        EnumProfession profession, int slot, float start, float he, float it, float east = 0)
     {
         using var arena = new Arena(profession, level: 30);
+        if (east != 0) arena.Enter(Arena.Oasis, Arena.Middle + new System.Numerics.Vector2(east, 0));
         var wolf = arena.Dummy(0, start);
 
         arena.Press(slot);

@@ -13,13 +13,14 @@ public class RoadTests
         {
             game.Click(game.LogIn("yunxingke"), "login/enter");
             var creation = game.Shown<CreatePlayerUI>(EnumUIType.CreatePlayerUI);
+            game.Click(creation, "sexList/female");
             creation.Node.Find("name")!.Get<TextInput>()!.Value = "Yun Xingke";
             game.Click(creation, "enterGame");
             game.Until(() => game.State == GameStateManager.MainGameState);
             Assert.Equal("Yun Xingke", ModuleHelper.sceneModule!.PBSelf!.CharName);
             game.Until(() => game.Server.Received<CGEnterSceneOk>() is { Flag: 1 });
             game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Ch. 1" });
-            Assert.Equal("Yun Xingke", EntityManager.User!.entityName);
+            Assert.Equal(("Yun Xingke", (int)EnumSex.Female), (EntityManager.User!.entityName, EntityManager.User.sex));
 
             ModuleHelper.loginModule!.SendChangeSceneProcess("scene2");
             game.Until(() => ModuleHelper.loginModule!.GetCurrentLineInfo() is { LineName: "Ch. 2" });

@@ -107,12 +107,15 @@ public class WarGroupJourneyTests
 
         Click(game, window, "jobBtn");
         var seats = game.Shown<WarGroupPosSettingPanel>(EnumUIType.WarGroupPosSettingPanel);
-        Click(game, seats, "memberListView/View/Cells/0", "confirmBtn");
+        int third = WarGroupPowerPrototype.GetPowerPrototypeList()[2].PrototypeId;
+        Click(game, seats, "seats/Cells/2", "memberListView/View/Cells/0", "confirmBtn");
+        Assert.NotNull(Group.GetMemberByPosId(third));
+        Click(game, seats, "seats/Cells/1", "memberListView/View/Cells/1", "confirmBtn");
         var deputy = Group.GetMemberByPosId(200)!;
         Click(game, seats, "confirmBtn");
         Assert.Same(deputy, Group.GetMemberByPosId(200));       // to confirm again doesn't undo it
-        Click(game, seats, "seats/Cells/2", "memberListView/View/Cells/0", "confirmBtn", "cancleBtn");
-        Assert.NotNull(Group.GetMemberByPosId(WarGroupPowerPrototype.GetPowerPrototypeList()[2].PrototypeId));
+        Click(game, seats, "seats/Cells/2", "confirmBtn", "cancleBtn");
+        Assert.Equal((null, deputy.PlayerGuid), (Group.GetMemberByPosId(third), Group.GetMemberByPosId(200)?.PlayerGuid));
 
         Choose(Group.memberList.First(member => Group.IsMember(member.PlayerGuid)), "Expel");
         Assert.Equal((3, 3), (Group.memberNum, game.OnServer(me => game.Groups().Of(me)!.Members.Count)));

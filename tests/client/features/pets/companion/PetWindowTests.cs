@@ -270,6 +270,12 @@ public sealed class PetWindowTests() : PetGame(level: 30)
         Press("detail/btn", forms);
         Assert.Equal((rabbit, "Jade rabbit", 130103), (Manager.PetEntity!.EntitySid, Manager.Name, Manager.GetSkillId(0)));
 
+        Press("Cells/0", forms);
+        Press("detail/btn", forms);
+        Assert.NotEqual(rabbit, Manager.PrototypeId);
+        Press("Cells/2", forms);        // it is paid for
+        Press("detail/btn", forms);
+
         long health = Owned(EnumAttributeType.MaxHP);
         Assert.True(HasRedPoint("auth"));
         Press("Grid_Toggle/auth");
