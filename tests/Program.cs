@@ -6,6 +6,8 @@ static class Program
     static int Main(string[] args)
     {
         if (args is [ServerRoom.Crashes.Victim, var folder]) return ServerRoom.Crashes.Serve(folder);
+        int renew = Array.IndexOf(args, "--renew");
+        if (renew >= 0) return Screens.Filled.Renew(args[(renew + 1)..]);
         int show = Array.IndexOf(args, "--show");
         return show < 0 ? RunTests(args) : args[(show + 1)..] switch
         {

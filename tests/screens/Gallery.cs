@@ -42,7 +42,7 @@ static class Gallery
         foreach (string fault in faults) Console.Error.WriteLine($"  {fault}");
         return faults.Count;
 
-        void Photograph(string name)
+        void Photograph(string name, List<Engine.Node> shown)
         {
             window.Blind = false;
             game.Frames();

@@ -16,10 +16,6 @@ public sealed class OpenAnew(TestGame game)
 
     static readonly Stat[] money = [Stat.Coin, Stat.Gold, Stat.YuanBao, Stat.LockYuanBao, Stat.SkillExp];
 
-    /// <summary>These pass by themselves, over whatever is open.</summary>
-    static readonly Type[] passing =
-        [typeof(MainUI), typeof(UIHeadPanel), typeof(FightPowerChangeUI), typeof(MessageTipsMiddleUI), typeof(MapTitleUI)];
-
     /// <summary>He has chosen it, and keeps it when the list's order changes.</summary>
     static readonly string[] meant = ["activesUI/infoUI/level", "activesUI/infoUI/name", "infoUI/sv/desc"];
 
@@ -28,7 +24,7 @@ public sealed class OpenAnew(TestGame game)
     Goods taken = Goods.None;
 
     static IEnumerable<UIInfoData> Open => UIControlCenter.UIManager.OpenScreens.Where(screen =>
-        screen.UI is { } window && !Array.Exists(passing, kind => kind.IsInstanceOfType(window)));
+        screen.UI is { } window && !Tour.Passes(window.Node));
 
     /// <summary>Of each screen one sample at a time.</summary>
     public List<string> Take(IEnumerable<Sample> samples)

@@ -38,7 +38,7 @@ static class SampleShow
                 using var window = new TestWindow(width, width * 750 / 1334) { Blind = true };
                 using var game = group.Start(DeviceLanguage.ChineseSimplified, window);
                 game.Pass(seconds: 3);      // the city's title has gone
-                return new Tour(game, [new("", width, width * 750 / 1334)], _ => Look(window, game)).Take([sample]);
+                return new Tour(game, [new("", width, width * 750 / 1334)], (_, _) => Look(window, game)).Take([sample]);
             }
 
             void Look(TestWindow window, TestGame game)

@@ -11,7 +11,9 @@ public class ScreenTests
     {
         var samples = Samples.Named(group);
         using var game = samples.Start(language, window: null);
-        var faults = new Tour(game, [Tour.Narrow, Tour.Wide]).Take(samples);
+        var filled = new Filled();
+        var faults = new Tour(game, [Tour.Narrow, Tour.Wide], filled.Read).Take(samples);
+        if (language == DeviceLanguage.English) faults.AddRange(filled.Differences(group));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Tests.Screens;
 
 /// <summary>Opens a feature's samples one by one, goes through their pages in each shape of window, and closes them again.</summary>
-/// <param name="seen">Called with the name of each thing while it is shown.</param>
-public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? seen = null)
+/// <param name="seen">Called with the name of each thing, and with its nodes, while it is shown.</param>
+public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string, List<Node>>? seen = null)
 {
     /// <summary>Of a window, in pixels.</summary>
     public sealed record Shape(string Name, int Width, int Height);
@@ -14,6 +14,10 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
     const float SecondsAFrame = .08f;
 
     public static readonly Shape Wide = new("16x9", 1280, 720), Narrow = new("4x3", 1024, 768);
+
+    /// <summary>These pass by themselves, over whatever is open.</summary>
+    static readonly Type[] passing =
+        [typeof(MainUI), typeof(UIHeadPanel), typeof(FightPowerChangeUI), typeof(MessageTipsMiddleUI), typeof(MapTitleUI)];
 
     readonly List<string> faults = [];
     readonly HashSet<string> pagesSeen = [];
@@ -66,17 +70,20 @@ public sealed class Tour(TestGame game, Tour.Shape[] shapes, Action<string>? see
 
     void Look(Sample sample, string name, HashSet<Node> before)
     {
+        List<Node> shown = [];
         foreach (var (shape, width, height) in shapes)
         {
             game.Screen.SetSize(width, height);
             game.Frames(2);
-            var shown = sample.Only is { } only ? [Find(Shown(sample, before), only)] : Shown(sample, before);
+            shown = sample.Only is { } only ? [Find(Shown(sample, before), only)] : Shown(sample, before);
             var found = shown.SelectMany(ScreenCheck.FaultsOf).Where(fault => !sample.Allows.Any(fault.Contains));
             faults.AddRange(found.Where(fault => !faults.Any(known => known.EndsWith(fault)))
                 .Select(fault => $"{name} at {shape}: {fault}"));
-            seen?.Invoke(name);
         }
+        seen?.Invoke(name, shown);
     }
+
+    internal static bool Passes(Node screen) => Array.Exists(passing, kind => screen.Components.Any(kind.IsInstanceOfType));
 
     /// <summary>The sample's own screen, and all that has come up with it.</summary>
     internal static List<Node> Shown(Sample sample, HashSet<Node> before)

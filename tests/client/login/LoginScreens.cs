@@ -33,6 +33,7 @@ public sealed class LoginScreens : Samples
     public override TestGame Start(DeviceLanguage language, TestWindow? window)
     {
         var game = TestGame.AtLogin(window: window, language: language);
+        game.Game.PlatformTools.AdvertisingId = "made up anew for each player";
         game.LogIn("yunxingke");
         return game;
     }

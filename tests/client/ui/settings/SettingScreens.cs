@@ -12,7 +12,7 @@ public sealed class SettingScreens : Samples
         new(EnumUIType.NoticeWebView, game =>
         {
             game.Expect("OnPageErrorReceived");
-            return ["notices.example/lamplit-road"];
+            return ["https://notices.example/lamplit-road"];
         }),
         new(EnumUIType.Panel_PowerSaving),
     ];
