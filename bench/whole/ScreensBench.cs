@@ -43,7 +43,7 @@ static class ScreensBench
         foreach (string fault in new Tour(game, [Tour.Wide], Note).Take(group)) Console.WriteLine($"Fault: {fault}");
         return times;
 
-        void Note(string name)
+        void Note(string name, List<Node> shown)
         {
             if (frames.Count > 0) times.Add((name, frames.Select((_, first) => frames.Skip(first).Take(framesToOpen).Sum()).Max()));
             frames.Clear();
