@@ -110,9 +110,10 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
 
     void Appear(MessageBox box)
     {
-        if (Seen is { } seen && seen != box) Hide(seen);
+        var seen = Seen;
         boxes.Remove(box);
-        boxes.Insert(0, box);
+        boxes.Insert(0, box);       // first: the other looks at once whether it is its turn
+        if (seen is not null && seen != box) Hide(seen);
         box.Node.Active = true;
         Pointers.Renewed(box.Node);
         OpenLists.CloseBeside(box.Node);

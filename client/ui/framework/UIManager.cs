@@ -61,6 +61,7 @@ public sealed partial class UIManager
             first.Close();
         }
         listMutexUI.Clear();
+        unasked.Clear();
         fullScreenUIList.Clear();
         foreach (var uiType in movieParentUIList.ToArray()) RemoveMovieParentUIList(uiType);
         MessageController.Instance.SendNotification(NotificationNames.CLOSE_ALL_UI, this);

@@ -130,7 +130,8 @@ public sealed partial class EquipModule
     /// <summary>Offers to carry the upgrades of the replaced piece over to a better one.</summary>
     void checkIsCanInherit(long replaced)
     {
-        if (HeirOf(replaced) is not null) PopUps.Ask(Unasked.FromGame, Ask);
+        // Where he has changed in a window he is asked at once; else it would hold up the quest that leads him.
+        if (HeirOf(replaced) is not null) PopUps.Ask(Screens.HasMutexUI ? Unasked.FromGame : Unasked.News, Ask);
 
         BaseUI? Ask()
         {

@@ -83,6 +83,16 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_that_cant_wait_he_sees_one_at_a_time()
+    {
+        Boxes.PutFirst(Boxes.OpenDoubleMessageBox("Off line", Hear("again")));
+        game.Pass(1);
+        Boxes.PutFirst(Boxes.OpenDoubleMessageBox("Connect?", Hear("yes")));
+        game.Pass(1);
+        Assert.Single(Node.FindComponents<MessageBox>().Where(static box => box.Node.ActiveInTree));
+    }
+
+    [Fact]
     public void Those_that_answer_themselves_come_first_the_one_with_the_least_time_before_all()
     {
         Boxes.OpenDoubleMessageBox("Sell?", Hear("sold"));
