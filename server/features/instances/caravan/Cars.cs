@@ -55,7 +55,7 @@ sealed class Cars : Feature
     }
 
     protected internal override void Start() => Get<Sides>().Truces.Add(
-        (attacker, target) => target is Car car && attacker is Player player && Caravans.Mates(player).Contains(car.Owner));
+        (attacker, target) => target is Car { Owner: var owner } && (attacker == owner || Get<Teams>().AreMates(attacker, owner)));
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {

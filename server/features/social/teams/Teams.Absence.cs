@@ -43,7 +43,7 @@ public sealed partial class Teams
             foreach (var member in team.Members.Where(member => !member.IsResident)) Await(member, team);
             return;
         }
-        foreach (var member in team.Members) ByMember.Remove(member.Id);
+        foreach (long id in ByMember.Where(seat => seat.Value == team.Id).Select(static seat => seat.Key).ToList()) ByMember.Remove(id);
         Store.Delete(team.Id);
     }
 
