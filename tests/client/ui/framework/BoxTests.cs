@@ -89,7 +89,7 @@ public sealed class BoxTests : IDisposable
         game.Pass(1);
         Boxes.PutFirst(Boxes.OpenDoubleMessageBox("Connect?", Hear("yes")));
         game.Pass(1);
-        Assert.Single(Node.FindComponents<MessageBox>().Where(static box => box.Node.ActiveInTree));
+        Assert.Single(Node.FindComponents<MessageBox>(), static box => box.Node.ActiveInTree);
     }
 
     [Fact]
