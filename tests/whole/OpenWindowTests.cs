@@ -9,9 +9,6 @@ public sealed class OpenWindowTests
 {
     static readonly Stat[] money = [Stat.Coin, Stat.Gold, Stat.YuanBao, Stat.LockYuanBao, Stat.SkillExp];
 
-    /// <summary>These pass by themselves, over whatever is open.</summary>
-    static readonly Type[] passing = [typeof(MainUI), typeof(UIHeadPanel), typeof(FightPowerChangeUI)];
-
     [Fact]
     public void Every_window_follows_the_purse_and_the_bag()
     {
@@ -74,7 +71,7 @@ public sealed class OpenWindowTests
 
     static HashSet<string> Read() =>
     [
-        .. UIControlCenter.UIParent.Children.Where(static window => !Array.Exists(passing, kind => window.Components.Any(kind.IsInstanceOfType)))
+        .. UIControlCenter.UIParent.Children.Where(static window => !Screens.Tour.Passes(window))
             .SelectMany(static window => window.GetAllBelow<Label>()).Where(static label => label.Node.ActiveInTree)
             .Select(static label => $"{label.Node.Parent?.Name}/{label.Name} {label.LastingText()}"),
     ];

@@ -29,6 +29,7 @@ public class WarGroupJourneyTests
         Search("1007");
         Click(game, finder, "applyBtn");
         Assert.True(TestGame.Reads("is full"));
+        Click(game, finder, "clearSearchBtn");
 
         Search("01002");        // on the other page
         Click(game, finder, "applyBtn");

@@ -199,7 +199,7 @@ public sealed class PrivateChatTests
         var deletion = game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI);
         deletion.Node.Find("input")!.Get<TextInput>()!.Value = Lang.DeleteRoleKeyWord;
         game.Click(deletion, "confirmBtn");
-        game.Until(() => !File.Exists(file));
+        game.Until(() => !File.Exists(file) && !TestGame.Reads(TestGame.Name, selection));
     }
 
     [Theory]

@@ -57,7 +57,12 @@ public sealed class SiegeScreens : Samples
             HangUpManager.Instance.Stop();
             game.EnterTerritory();
         }),
-        Sample.Of(EnumUIType.WarGroupExitLand, _ => UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupExitLand)),
+        Sample.Of(EnumUIType.WarGroupExitLand, _ =>
+        {
+            var hunt = WarGroupManager.Instance.BossInfoMsg!;
+            (hunt.TotalKillNum, hunt.PlayerKillNum) = (2, 1);
+            UIControlCenter.UIManager.OpenUI(EnumUIType.WarGroupExitLand);
+        }),
         Sample.Of(EnumUIType.WarGroupAskQuestionPanel, game =>
         {
             game.Pass(20);
