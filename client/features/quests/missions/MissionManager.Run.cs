@@ -9,8 +9,8 @@ public sealed partial class MissionManager
 
     public MissionInfo? Running => isAutoMission ? GetMissionInfo(CurRuningMissionId) : null;
 
-    /// <summary>The quest that ran has ended, and he hasn't begun anything else.</summary>
-    bool HasRunOut => isAutoMission && Running is null;
+    /// <summary>The quest that ran has ended, and he hasn't begun anything else. Nothing but its own sequel follows a side quest.</summary>
+    bool HasRunOut => isAutoMission && Running is null && MissionPrototype.Of(CurRuningMissionId)?.type != EnumMissionType.Side;
 
     MissionInfo? Story => dic_Mission.Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main);
 

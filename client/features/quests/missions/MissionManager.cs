@@ -87,14 +87,14 @@ public sealed partial class MissionManager : Singleton<MissionManager>
                 break;
             case (MissionUpdate.Finished, { } record):
                 CompleteMission(record.TaskID);
-                bool isRound = MissionPrototype.Of(record.TaskID)?.type > EnumMissionType.Side;
-                if (isRound && HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
+                if (HasRunOut && Story is { AwaitsItsTurn: true }) ReceiveMainMission();
                 else ReceiveAutoMission();      // whom he has come to see may have spoken of another quest first
                 break;
             case (MissionUpdate.Followed, { } record):
                 CompleteMission(message.OldTaskID);
                 if (CreateMission(record.TaskID, isNew: true) is not { } next) return;
-                if (isAutoMission) AutoExecuteMissionDungonNotLeave(HasRunOut ? next : GetMissionInfo(CurRuningMissionId));
+                bool goesOn = HasRunOut || message.OldTaskID == CurRuningMissionId;
+                if (isAutoMission) AutoExecuteMissionDungonNotLeave(goesOn ? next : Running);
                 else if (next.table_Mission.type > EnumMissionType.Side)
                     MessageTipsManager.ShowMessage(LangStringDefine.Mission_NextWaits, NameOf(next.table_Mission.type));
                 break;

@@ -707,12 +707,14 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(golems) is null && Missions.GetMissionInfo(stone) is null);
     }
 
-    [Fact]
-    public void After_a_side_quest_of_his_choice_the_story_waits_for_a_click()
+    [Theory]
+    [InlineData(20, 121)]
+    [InlineData(19, 120)]       // its reward lifts him to the level for which the story has waited
+    public void After_a_side_quest_of_his_choice_the_story_waits_for_a_click(int level, int story)
     {
-        const int snowPass = 121;
-        using var game = Start(level: 20);
-        game.Give(toyHorse, snowPass);
+        using var game = Start(level);
+        game.OnServer(me => me.Kept<Purse>().Amounts[Stat.Exp] = me.Server.Features.Get<Levels>().RowOf(me).NeedExp - 2000);
+        game.Give(toyHorse, story);
         Missions.AutoExecuteMission(toyHorse, tranShowTip: true);
         game.ReadOnUntil(() => Missions.GetMissionInfo(toyHorse) is null);
         game.Pass(seconds: 5);
