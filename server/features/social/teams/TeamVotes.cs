@@ -40,7 +40,7 @@ public sealed class TeamVotes : Feature
     {
         var vote = Of(Get<Teams>().LedBy(captain));
         bool isThis = vote.Question is { } question && question.Kind == kind && question.Subject == subject;
-        Require(isThis && vote.Silent() == 0, Texts.Team_NotAgreed);
+        Require(isThis && vote.Silent() == 0 && Clock.Now < vote.Ends, Texts.Team_NotAgreed);
         vote.Question = null;
     }
 
@@ -78,9 +78,9 @@ public sealed class TeamVotes : Feature
     [On] void Join(Player player, JoinedTeam deed) => Drop(deed.Team, deed.Team.Captain.Id);
     [On] void Leave(Player player, LeftTeam deed) => Drop(deed.Team, player.Id);
 
-    /// <summary>His journey has closed the question.</summary>
+    /// <summary>Who travels on, or leaves the game, gives no answer any more.</summary>
     [On]
-    void Arrive(Player player, Entered deed)
+    void Depart(Player player, Left deed)
     {
         if (player.IsResident || Get<Teams>().Of(player) is not { } team) return;
         if (!Of(team).Answers.GetValueOrDefault(player.Id)) Drop(team, player.Id);

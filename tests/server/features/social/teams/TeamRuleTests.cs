@@ -372,6 +372,18 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_on_a_new_line_hears_nothing_of_the_vote_that_he_has_missed()
+    {
+        Join(mo);
+        lin.Hear(new CGMakeTeamConfirm { Type = (int)VoteKind.TeamDungeon, Param = 21 });
+        server.Cut(mo);
+        using var back = server.Connect();
+        back.Play("Mo");
+        Assert.Empty(back.Hear(new CGEnterSceneOk { Flag = 1 }).OfType<GCConfirmResult>());
+        Assert.Contains(lin.Hear().OfType<GCConfirmResult>().Last().confirmInfoList, answer => (answer.PlayerID, answer.IsAgree) == (mo.Id, 0));
+    }
+
+    [Fact]
     public void Nobody_is_asked_into_a_dungeon_out_of_another()
     {
         Join(mo);
