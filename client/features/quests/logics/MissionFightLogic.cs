@@ -1,12 +1,22 @@
 /// <summary>A quest that the auto-battle does, on the foes that the quest lets it choose.</summary>
 public abstract class MissionFightLogic : MissionBaseLogic
 {
-    protected override float DistanceTo(MissionInfo quest) =>
-        quest.GetMissionStatus() == MissionStatusType.NotComplete ? HangUpManager.Reach : base.DistanceTo(quest);
+    protected abstract TargetManager.DelegateSelectTargetFilter FoesOf(MissionInfo quest);
 
-    protected static void Fight(MissionInfo quest, TargetManager.DelegateSelectTargetFilter isFoe)
+    /// <summary>Who has stepped out of its fight takes it up again where he stands.</summary>
+    protected override float DistanceTo(MissionInfo quest)
     {
-        HangUpManager.Instance.Hunt(isFoe,
+        if (quest.GetMissionStatus() != MissionStatusType.NotComplete) return base.DistanceTo(quest);
+        var isFoe = FoesOf(quest);
+        bool isOn = EntityManager.User is { IsEnterFight: true } user
+            && TargetManager.Instance.NearestFoe(user.position, foe => user.IsInBattle(foe.entityId) && isFoe(foe)) is not null;
+        return isOn ? HangUpManager.Instance.range : HangUpManager.Reach;
+    }
+
+    protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
+    {
+        if (quest.ServerStatus != MissionStatusType.NotComplete) return;
+        HangUpManager.Instance.Hunt(FoesOf(quest),
             () => Missions.IsRunning(quest) && Missions.IsInMotion && quest.ServerStatus == MissionStatusType.NotComplete);
         if (MissionManager.TryGetPositionParam(quest, out _, out int scene, out var place) && scene == SceneParamManager.Instance.SceneId)
             HangUpManager.Instance.startPos = place;
@@ -16,18 +26,15 @@ public abstract class MissionFightLogic : MissionBaseLogic
 /// <summary>Fight whatever is there.</summary>
 public sealed class MissionLogic_FBInstance : MissionFightLogic
 {
-    protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
-    {
-        if (quest.ServerStatus == MissionStatusType.NotComplete) Fight(quest, _ => true);
-    }
+    protected override TargetManager.DelegateSelectTargetFilter FoesOf(MissionInfo quest) => static _ => true;
 }
 
 /// <summary>Kill monsters of some camps: "camp,camp,count".</summary>
 public sealed class MissionLogic_KillMonsterCamp : MissionFightLogic
 {
-    protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
+    protected override TargetManager.DelegateSelectTargetFilter FoesOf(MissionInfo quest)
     {
-        if (quest.ServerStatus == MissionStatusType.NotComplete && quest.table_Mission.Numbers() is [.. { Count: > 0 } camps, _])
-            Fight(quest, foe => foe is NPCEntity { npcPrototype: { } row } && camps.Contains(row.Camp));
+        var camps = quest.table_Mission.Numbers().SkipLast(1).ToList();
+        return foe => foe is NPCEntity { npcPrototype: { } row } && camps.Contains(row.Camp);
     }
 }

@@ -1,15 +1,20 @@
 /// <summary>Kill monsters of one kind: "monster,count". One that belongs to somebody is summoned first.</summary>
 public sealed class MissionLogic_KillMonster : MissionFightLogic
 {
+    protected override TargetManager.DelegateSelectTargetFilter FoesOf(MissionInfo quest)
+    {
+        int monster = quest.table_Mission.Numbers().FirstOrDefault();
+        return foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster;
+    }
+
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
     {
-        if (quest.ServerStatus != MissionStatusType.NotComplete || quest.table_Mission.Numbers() is not [var monster, .. var more]) return;
-        if (more.Count > 0)
+        if (quest.ServerStatus == MissionStatusType.NotComplete && quest.table_Mission.Numbers() is [var monster, _, ..])
         {
             if (!HasMissionMonster(monster)) MissionModule.SendMsgCGCatchCreatMonster(quest.missionId);
             Missions.SetMonsterId(monster);
         }
-        Fight(quest, foe => foe.EntityBid is EnumBID.Monster or EnumBID.ArenaRobot && foe.EntitySid == monster);
+        base.MoveEndCallFunc(quest, entity);
     }
 
     static bool HasMissionMonster(int sid) => NPCPrototype.Of(sid)?.BelongType switch

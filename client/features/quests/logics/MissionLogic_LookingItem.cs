@@ -25,6 +25,8 @@ public sealed class MissionLogic_LookingItem : MissionFightLogic
     public override bool IsMissionTarget(MissionInfo quest, BaseEntity entity, bool isSelect) =>
         entity.EntitySid > 0 && entity.EntitySid == GetMissionEnityId(quest, GetMissionStatus(quest));
 
+    protected override TargetManager.DelegateSelectTargetFilter FoesOf(MissionInfo quest) => static foe => foe.EntityBid == EnumBID.Monster;
+
     public override void OnInit(MissionInfo quest)
     {
         base.OnInit(quest);
@@ -55,7 +57,7 @@ public sealed class MissionLogic_LookingItem : MissionFightLogic
         }
         if (GetCostList(row.completeParams) is [var first, ..] && int.TryParse(row.taskItem, out int function))
             ItemHelper.JumpToOrigin(function, first.ID);
-        else if (row.notCompletePosition.Length > 0) Fight(quest, static foe => foe.EntityBid == EnumBID.Monster);
+        else if (row.notCompletePosition.Length > 0) base.MoveEndCallFunc(quest, entity);
         else LogCtrl.Error($"The quest {quest.missionId} doesn't say where its item comes from.");
     }
 }

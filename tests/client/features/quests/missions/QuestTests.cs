@@ -168,6 +168,25 @@ public class QuestTests
         Assert.InRange(game.Me.DistanceTo(game.Me.Place!.Npcs.Single(npc => npc.Row.Id == scar)), least, most);
     }
 
+    [Theory]
+    [InlineData(EnumProfession.ChangGong)]
+    [InlineData(EnumProfession.JianDun)]
+    public void Who_has_stepped_out_of_a_quests_fight_takes_it_up_where_he_stands(EnumProfession profession)
+    {
+        const int snuffer = 116;
+        using var game = Start(level: 20, profession);
+        game.GoTo(1002, 132, 180);
+        game.Give(snuffer);
+        game.ClickTracker();
+        game.PlayUntil(static () => EntityManager.User!.IsEnterFight, seconds: 60);
+        game.Hold(60, Key.S);
+        Assert.Null(Missions.Running);
+        var place = EntityManager.User!.position;
+        game.ClickTracker();
+        game.PlayUntil(static () => HangUpManager.Instance.IsHangUp, seconds: 1, step: .1);
+        Assert.InRange((EntityManager.User!.position - place).Length(), 0, 1);
+    }
+
     [Fact]
     public void A_quests_fight_doesnt_go_on_without_it_after_a_login()
     {
