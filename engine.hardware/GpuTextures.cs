@@ -46,7 +46,8 @@ public sealed unsafe class GpuTextures
             for (int row = 0; row < height; row++)
                 texture.Pixels.AsSpan(((y + row) * texture.Width + x) * 4, stride).CopyTo(rows.AsSpan(row * stride));
             fixed (byte* first = rows)
-                Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+                Gl.TexSubImage2D(
+                    TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
         }
     }
 }

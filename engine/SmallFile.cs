@@ -30,7 +30,8 @@ public static class SmallFile
         try { content = parse(bytes); }
         catch (Exception e)
         {
-            string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.{number}.unreadable").First(name => !File.Exists(name));
+            string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.{number}.unreadable")
+                .First(name => !File.Exists(name));
             Log.Error($"{path} makes no sense, and is now {aside}: {e.Message}");
             if (Try(() => File.Move(path, aside), waits: true) is null) return true;
             lock (unread) unread.Add(path);

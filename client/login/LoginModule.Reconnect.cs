@@ -62,7 +62,8 @@ public sealed partial class LoginModule
             ReconnectState = EnumReconnectState.Reconnecting;
         LogCtrl.Warn($"Heartbeat AccountId:{Platform.AccountId} EnumReconnectState:{reconnectState} heartBeatCount:{heartBeatCount}");
         heartBeatCount++;
-        if (lost && !connecting && reconnectState == EnumReconnectState.ConfirmReconnect) ReConnectGate();      // the server may just be starting
+        // The server may just be starting.
+        if (lost && !connecting && reconnectState == EnumReconnectState.ConfirmReconnect) ReConnectGate();
         if (!connecting && !lost) Send(new CGheartbeatClientSend { AccountID = Platform.AccountId });
     }
 

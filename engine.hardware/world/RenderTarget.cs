@@ -49,7 +49,8 @@ sealed unsafe class RenderTarget
     {
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.frame);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, other.Width, other.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+        Gl.BlitFramebuffer(
+            0, 0, Width, Height, 0, 0, other.Width, other.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>The colours may live on in a texture that shows them.</summary>
@@ -77,7 +78,8 @@ sealed unsafe class RenderTarget
         uint depth = Gl.GenRenderbuffer();
         Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
         Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent, (uint)width, (uint)height);
-        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depth);
+        Gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depth);
         return depth;
     }
 

@@ -24,7 +24,10 @@ public static class MeshFile
     {
         var (vertices, indices) = (reader.ReadArray<MeshVertex>(), reader.ReadArray<ushort>());
         var (parts, dyeable) = (reader.ReadArray<MeshPart>(), reader.ReadBoolean());
-        return new(vertices, indices, skeleton) { Parts = parts, Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther(), Close = ReadOther() };
+        return new(vertices, indices, skeleton)
+        {
+            Parts = parts, Dyeable = dyeable, Far = ReadOther(), Shade = ReadOther(), Close = ReadOther(),
+        };
 
         Mesh? ReadOther() => reader.ReadBoolean() ? Read(reader, skeleton) : null;
     }

@@ -7,7 +7,8 @@ using Microsoft.CodeAnalysis;
 namespace Generator;
 
 /// <summary>
-/// Gives client and server a constant for each row of the message table that has a key, and the client also the text itself: <c>Lang.Key</c>.
+/// Gives client and server a constant for each row of the message table that has a key, and the client also the text itself:
+/// <c>Lang.Key</c>.
 /// </summary>
 [Generator]
 public sealed class TextNameGenerator : IIncrementalGenerator
@@ -31,7 +32,8 @@ public sealed class TextNameGenerator : IIncrementalGenerator
         try
         {
             var texts = tables.SelectMany(NamesOf).ToList();
-            code.Append(forServer ? "namespace Server;\nstatic partial class Texts\n{\n" : "public static partial class LangStringDefine\n{\n");
+            code.Append(
+                forServer ? "namespace Server;\nstatic partial class Texts\n{\n" : "public static partial class LangStringDefine\n{\n");
             foreach (var (key, id) in texts) code.Append($"    public const int {key} = {id};\n");
             if (!forServer)
             {

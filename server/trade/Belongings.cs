@@ -16,7 +16,8 @@ sealed class Belongings : Feature
     void TellBag(Player player)
     {
         var bag = player.Kept<Bag>();
-        foreach (var stack in bag.Stacks.Where(stack => stack.LockedUntil <= Clock.Now)) stack.LockedUntil = 0;     // tips speak of it till then
+        // Tips speak of it till then.
+        foreach (var stack in bag.Stacks.Where(stack => stack.LockedUntil <= Clock.Now)) stack.LockedUntil = 0;
         var whole = new GCInitBackpackInfoList { Num = bag.Slots(Tables) };
         foreach (var stack in bag.Stacks) whole.AddBackpackInfo(stack.Record());
         player.Send(whole);

@@ -104,7 +104,8 @@ public sealed class WebServer : IDisposable
             string? file;
             lock (services) (service, file) = (services.GetValueOrDefault(path), FileOf(path));
             if (service.OnlyPosts && asked.Request.HttpMethod != "POST") asked.Response.StatusCode = (int)HttpStatusCode.MethodNotAllowed;
-            else if (service.OnlyPosts && asked.Request.Headers["Origin"] is not null) asked.Response.StatusCode = (int)HttpStatusCode.Forbidden;
+            else if (service.OnlyPosts && asked.Request.Headers["Origin"] is not null)
+                asked.Response.StatusCode = (int)HttpStatusCode.Forbidden;
             else if (service.Answer is not null) await AnswerJson(asked, service.Answer);
             else if (file is not null) await AnswerFile(asked.Response, file);
             else asked.Response.StatusCode = (int)HttpStatusCode.NotFound;

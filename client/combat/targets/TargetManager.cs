@@ -61,8 +61,8 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     {
         if (entityId != curTargetId) return;
         ClearTarget(entityId);
-        if (EntityManager.User is not { IsDeath: false } user || MapTransferManager.Instance.MoveState == EnumTransMoveState.AfterFight) return;
-        SelectTarget(NearestFoe(user.position, foe => user.IsInBattle(foe.entityId)));
+        if (EntityManager.User is { IsDeath: false } user && MapTransferManager.Instance.MoveState != EnumTransMoveState.AfterFight)
+            SelectTarget(NearestFoe(user.position, foe => user.IsInBattle(foe.entityId)));
     }
 
     public void ClearSelectPlayer()

@@ -30,7 +30,8 @@ public sealed class VersionInfo
     {
         var version = JsonSerializer.Deserialize<VersionInfo>(text, format) ?? throw new JsonException("The version file is empty.");
         if (version.ItemList.Exists(static item => item is null)) throw new JsonException("The version file has an empty record.");
-        if (version.ItemList.Find(static item => !(item.Size >= 0)) is { } wrong) throw new JsonException($"{wrong.Name} has no true size.");
+        if (version.ItemList.Find(static item => !(item.Size >= 0)) is { } wrong)
+            throw new JsonException($"{wrong.Name} has no true size.");
         version.ItemList.RemoveAll(static item => !IsPackageName(item.Name));
         foreach (var item in version.ItemList) item.Dep.RemoveAll(static name => !IsPackageName(name));
         return version;

@@ -83,7 +83,8 @@ public sealed class AIController : Singleton<AIController>
         const float shareOfWay = .25f;
         bool follows = actions.Exists(action => action is AStarFollowEvent { isDelete: false } && action.entityId == follower.entityId);
         return follows && follower.GetAStarController() is { state: EPathState.Finding } walk
-            && CommonMathUtils.LessThanDistance(walk.position, leader, CommonMathUtils.DistanceRejectY(follower.position, leader) * shareOfWay);
+            && CommonMathUtils.LessThanDistance(
+                walk.position, leader, CommonMathUtils.DistanceRejectY(follower.position, leader) * shareOfWay);
     }
 
     static void End(AStarBaseEvent action)

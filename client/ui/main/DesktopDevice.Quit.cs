@@ -25,7 +25,8 @@ public sealed partial class DesktopDevice
     static WindowUI? FrontWindow => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>();
 
     static Node? LessonsSkip() =>
-        (NoviceGuideUI.Shown?.SkipButton ?? Node.FindComponent<NewFeatureOpen>()?.SkipButton) is { } skip && IsWithinReach(skip) ? skip : null;
+        (NoviceGuideUI.Shown?.SkipButton ?? Node.FindComponent<NewFeatureOpen>()?.SkipButton) is { } skip && IsWithinReach(skip)
+            ? skip : null;
 
     static bool IsWithinReach(Node node)
     {

@@ -151,7 +151,8 @@ public sealed class MessageTipsMiddleUI : BaseUI
             widget.Initial(row, row.GetSize().Y, param);
             layer.Add(type, EnumHUDTarget.Mine, widget);
             if (type == EnumHUDType.AchieveReward) return;
-            Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.FindCovers();     // the list where he has chosen what this confirms has just closed
+            // The list where he has chosen what this confirms has just closed.
+            Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI)?.FindCovers();
             widget.aside = ClearOfButtons(widget) ?? 0;
         }
     }

@@ -46,7 +46,8 @@ public sealed partial class MapCurrentUI : Component
         var areas = new Areas(SimpleWorld.Instance.GetSolidList());
         var place = areas.NearestWithAWay(user.position, new(wanted.X, 0, wanted.Y), searchCells);
         if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, place, searchCells))
-            MapTransferManager.TransferMapNone(SceneParamManager.Instance.SceneId, goal, HangUpManager.Instance.AtGoal, MapTransferManager.Near);
+            MapTransferManager.TransferMapNone(
+                SceneParamManager.Instance.SceneId, goal, HangUpManager.Instance.AtGoal, MapTransferManager.Near);
         else MessageTipsManager.ShowMessage(LangStringDefine.NoWayThere);
     }
 

@@ -18,7 +18,8 @@ public abstract class PreferenceLogicDayRebate<TConfig, TData>(EnumPreferenceLog
     public override string GetEndTime()
     {
         if (GearDay() is not { } day || PreferenceModule.Instance.GetDataOperateInfo(Id) is not { } info) return "";
-        var start = TimeZoneInfo.ConvertTime(new DateTimeOffset(TimeManager.Instance.ToDateTime(info.StartTime)), Clock.Machine.LocalTimeZone);
+        var told = new DateTimeOffset(TimeManager.Instance.ToDateTime(info.StartTime));
+        var start = TimeZoneInfo.ConvertTime(told, Clock.Machine.LocalTimeZone);
         long lastSecond = DateTimeToUnixTime(start.Date.AddDays(Math.Clamp(day, 0, mostDays)).AddSeconds(-1));
         // Away from UTC a run ends in the middle of its last day.
         long end = Math.Min(lastSecond, info.CliendEndTime);

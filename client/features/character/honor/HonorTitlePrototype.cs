@@ -32,6 +32,7 @@ public sealed partial class HonorTitlePrototype : BasePrototype
     protected override void OnLoadData(XmlRow element)
     {
         cost = CostItemHelper.CostItem.ReadOrNone(element.Text("itemId"));
-        attrList = AttributeDataLong.ParseList(element.Text("attribute")).ToDictionary(static gain => gain.Key, static gain => (int)gain.Value);
+        attrList = AttributeDataLong.ParseList(element.Text("attribute"))
+            .ToDictionary(static gain => gain.Key, static gain => (int)gain.Value);
     }
 }

@@ -41,8 +41,9 @@ public sealed class EquipNewTips : WindowUI
     }
 
     /// <summary>
-    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight and in a copy it isn't seen either, but counts
-    /// on: a long hunt would keep him in his old clothes. Just before a talk or a lesson it doesn't come up: he couldn't reach it in time.
+    /// It stays out of sight, and waits, while he is busy with something else. Over auto-fight and in a copy it isn't seen either, but
+    /// counts on: a long hunt would keep him in his old clothes. Just before a talk or a lesson it doesn't come up: he couldn't reach it
+    /// in time.
     /// </summary>
     public override void OnUpdate(float deltaTime)
     {

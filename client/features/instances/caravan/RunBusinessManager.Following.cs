@@ -105,8 +105,8 @@ public sealed partial class RunBusinessManager
     /// <summary>Who waits at the end of the leg, once the car stands beside him.</summary>
     NPCEntity? HostBeside(BaseEntity? car) =>
         TeamModule.PlayerIsCaptain() && GetNextPathPrototype() is { npcId: > 0 } next && next.sceneId == SceneParamManager.Instance.SceneId
-            && EntityManager.Instance.GetEntityForSid<NPCEntity>(next.npcId) is [var npc, ..] && InteractManager.IsInInteractionDistance(car, npc)
-            ? npc : null;
+            && EntityManager.Instance.GetEntityForSid<NPCEntity>(next.npcId) is [var npc, ..]
+            && InteractManager.IsInInteractionDistance(car, npc) ? npc : null;
 
     void TellOf(NPCEntity? host)
     {

@@ -87,7 +87,8 @@ public sealed partial class TreasureMapManager : Singleton<TreasureMapManager>
     }
 
     /// <summary>
-    /// Who has opened a window meanwhile isn't led out of it. He is offered the map again when he has closed it, unless it sends him elsewhere.
+    /// Who has opened a window meanwhile isn't led out of it. He is offered the map again when he has closed it, unless it
+    /// sends him elsewhere.
     /// </summary>
     void OfferAgain()
     {

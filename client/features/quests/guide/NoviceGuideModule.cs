@@ -17,7 +17,8 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
 
     /// <summary>The guide has yet to teach what this quest brings.</summary>
     public bool HasLessonAfter(int missionId) =>
-        PrototypeManager.Instance.GetTableList<GuideClientPrototype>().Any(step => step.taskId == missionId && step.PrototypeId >= curShortId);
+        PrototypeManager.Instance.GetTableList<GuideClientPrototype>()
+            .Any(step => step.taskId == missionId && step.PrototypeId >= curShortId);
 
     public void RegisterMessageHandler() => NetManager.Instance.Register<GCNoviceGuideBack>(HandleNoviceGuideBack);
 

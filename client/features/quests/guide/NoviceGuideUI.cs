@@ -140,6 +140,7 @@ public sealed class NoviceGuideUI : Component
         bool leadsBack = GuideClientPrototype.Of(row.skipID)?.continueTask == 1;
         module.SendNoviceGuideFinish(row.skipID, leadsBack || row.continueTask == 1, isRefreshButtonGroup: true);
         module.isNovideComplete = false;
-        if (leadsBack) MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);     // its last step would show the quests
+        // Its last step would show the quests.
+        if (leadsBack) MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
     }
 }

@@ -107,8 +107,8 @@ public sealed partial class MissionManager
         quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete;
 
     /// <summary>
-    /// The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts, nor does what he has just
-    /// earned, which comes again.
+    /// The cover comes when he is away, and the quest window stays open while he hands in from it: neither counts, nor does what he has
+    /// just earned, which comes again.
     /// </summary>
     static bool UsesWindow(MissionInfo quest) => !PopUps.IsShown && (quest.GetMissionStatus() == MissionStatusType.Complete
         ? Screens.HasMutexUIBut(EnumUIType.Panel_PowerSaving, EnumUIType.Panel_MissionMainUI)

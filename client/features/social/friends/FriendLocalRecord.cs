@@ -75,7 +75,8 @@ public sealed class FriendLocalRecord
     public void SaveChatRecord(PrivateLines? talks)
     {
         if (talks is null || FileName == "") return;
-        var lines = talks.Values.SelectMany(talk => talk).TakeLast(MaxCount).Select(message => ToJsonForLocal(message, message.SendTime) + "\n");
+        var lines = talks.Values.SelectMany(talk => talk).TakeLast(MaxCount)
+            .Select(message => ToJsonForLocal(message, message.SendTime) + "\n");
         SmallFile.Write(FilePath, Encoding.UTF8.GetBytes(string.Concat(lines)));
     }
 

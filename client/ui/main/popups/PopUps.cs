@@ -53,8 +53,8 @@ public static class PopUps
         || !IsShown && IsOpen(EnumUIType.NewEquipTipsUI) || IsOpen(EnumUIType.FirePanel) || IsOpen(EnumUIType.ArenaBattleEndUI);
 
     /// <summary>Others fight around him, far and wide. One that a quest has called up marks the ground like a boss.</summary>
-    static bool IsBesideBoss => EntityManager.Instance.IsBesideUser(
-        static entity => IsFoe(entity) && entity is NPCEntity npc && (npc.npcPrototype is { IsBoss: true } || npc.IsBelongMonster()), metres: 25);
+    static bool IsBesideBoss => EntityManager.Instance.IsBesideUser(metres: 25, filter: static entity =>
+        IsFoe(entity) && entity is NPCEntity npc && (npc.npcPrototype is { IsBoss: true } || npc.IsBelongMonster()));
 
     /// <summary>Also on the way to a fight, and between two.</summary>
     static bool FightsOnByHimself => HangUpManager.Instance.IsHangUp || MissionManager.Instance.IsHunting

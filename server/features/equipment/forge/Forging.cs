@@ -21,7 +21,8 @@ sealed class Forging : Feature
     {
         if (Tables.All<Recipe>().FirstOrDefault(recipe => recipe.EquipId == piece.Id) is not { } recipe) return null;
         var costs = recipe.CommonCost1 + recipe.CommonCost2 + recipe.CommonCost3 + (piece.MakeType == plus ? recipe.PlusCost : Goods.None);
-        return costs.Sum(cost => cost.Count * (SalesRow.Of(Tables, cost.Id) ?? SalesRow.Of(Tables, Tables.Get<ItemRow>(cost.Id).Twin))?.Usual);
+        return costs.Sum(cost =>
+            cost.Count * (SalesRow.Of(Tables, cost.Id) ?? SalesRow.Of(Tables, Tables.Get<ItemRow>(cost.Id).Twin))?.Usual);
     }
 
     [On]

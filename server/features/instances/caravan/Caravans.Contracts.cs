@@ -150,7 +150,8 @@ sealed partial class Caravans
         {
             Require(IsNear(captain, Tables.Get<LegRow>(Terms.FirstLeg).NpcId), Texts.Caravan_NotAtTrader);
             List<Player> idle = [.. Mates(captain).Where(mate => !Camps.Trades(mate))];
-            foreach (var mate in idle.Where(mate => mate != captain)) Call.IfRefused(Refusal.Tip(Texts.Caravan_YourMode, [captain.Name]), mate);
+            foreach (var mate in idle.Where(mate => mate != captain))
+                Call.IfRefused(Refusal.Tip(Texts.Caravan_YourMode, [captain.Name]), mate);
             if (idle is [var first, ..]) throw new Refusal(Texts.Caravan_WrongMode, first.Name);
         }
         Require(isFirst ? legId == Terms.FirstLeg : StationOf(owner, captain).Choices.Contains(legId), Refusal.NoClick);

@@ -46,7 +46,8 @@ sealed partial class Caravans : Feature
     }
 
     /// <summary>
-    /// A team that carries nothing any more has no run as its goal, and ends if nobody has joined it. One that a resident leads sets out again.
+    /// A team that carries nothing any more has no run as its goal, and ends if nobody has joined it. One that a resident leads sets out
+    /// again.
     /// </summary>
     void Release(Team? team)
     {

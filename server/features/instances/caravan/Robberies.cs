@@ -115,7 +115,8 @@ sealed class Robberies : Feature
 
     /// <summary>It has lost all that it can lose.</summary>
     bool IsStripped(Car car) =>
-        car.Cargo.Damage >= car.Sheet[Stat.MaxHP] && car.Cargo.Bales.TrueForAll(bale => bale.Bought - bale.Count >= Losable(car.Cargo, bale));
+        car.Cargo.Damage >= car.Sheet[Stat.MaxHP]
+        && car.Cargo.Bales.TrueForAll(bale => bale.Bought - bale.Count >= Losable(car.Cargo, bale));
 
     /// <summary>Raiders who come to it later hear so, too, until a contract with fewer guards leaves more to take.</summary>
     void Spare(Car car)
@@ -147,7 +148,8 @@ sealed class Robberies : Feature
     {
         var cargo = car.Cargo;
         double battered = (double)cargo.Damage / car.Sheet[Stat.MaxHP];
-        int due = (int)Math.Ceiling(cargo.Bales.Sum(bale => Losable(cargo, bale)) * battered) - cargo.Bales.Sum(bale => bale.Bought - bale.Count);
+        int lost = cargo.Bales.Sum(static bale => bale.Bought - bale.Count);
+        int due = (int)Math.Ceiling(cargo.Bales.Sum(bale => Losable(cargo, bale)) * battered) - lost;
         for (; due > 0 && cargo.Bales.FindAll(bale => bale.Bought - bale.Count < Losable(cargo, bale)) is [_, ..] loose; due--)
         {
             var bale = Dice.Pick(loose);

@@ -74,7 +74,8 @@ sealed class QuestGoals : Feature
     [On]
     void BeginAnew(Player player, LeftInstance deed)
     {
-        foreach (var (held, row) in Open(player).Where(quest => quest.Row.Goal == Goal.FBInstance && quest.Row.Work.Scene == deed.Place.Scene.Id))
+        int scene = deed.Place.Scene.Id;
+        foreach (var (held, row) in Open(player).Where(quest => quest.Row.Goal == Goal.FBInstance && quest.Row.Work.Scene == scene))
         {
             held.Count = 0;
             Get<Quests>().Tell(player, held, Quests.Changed);

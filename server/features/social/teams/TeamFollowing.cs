@@ -83,7 +83,8 @@ sealed class TeamFollowing : Feature
     /// <summary>Copies have their own ways in and out.</summary>
     /// <param name="there">None while the captain is away for a moment.</param>
     bool CanReach(Player follower, Place? there) => there is null || there == follower.Place
-        || !there.IsCopy && follower.Place is { IsCopy: false } && Allows(there) && (follower.IsResident || follower.Level >= there.Scene.OpenLv);
+        || !there.IsCopy && follower.Place is { IsCopy: false } && Allows(there)
+            && (follower.IsResident || follower.Level >= there.Scene.OpenLv);
 
     void Fetch(Team team, Player follower) => Call.Then(() =>
     {

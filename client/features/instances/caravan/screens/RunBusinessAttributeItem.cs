@@ -10,7 +10,8 @@ public sealed class RunBusinessAttributeItem : Component, ICell<AttributeDataLon
     {
         CommodityCarData.ShieldKey => Lang.RunBusiness_Shield.With(bonus.Value),
         CommodityCarData.BottomRateKey => Lang.RunBusiness_BottomRate.With(bonus.Value),
-        _ when CharacterHelp.GetAttributeName(bonus.Key) is { Length: > 0 } name => $"{name}:{CharacterHelp.AmountOf(bonus.Key, bonus.Value)}",
+        _ when CharacterHelp.GetAttributeName(bonus.Key) is { Length: > 0 } name =>
+            $"{name}:{CharacterHelp.AmountOf(bonus.Key, bonus.Value)}",
         _ => "",
     };
 }

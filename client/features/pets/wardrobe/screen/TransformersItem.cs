@@ -18,7 +18,8 @@ public sealed class TransformersItem : Component
         objectLock.Active = surface.IsLockGroup(group.GroupId);
         sprCurrent.Active = surface.GetGroupId(surface.GetCurrentId()) == group.GroupId;
         var place = title.Node.LocalPosition;
-        title.Node.LocalPosition = place with { Y = sprCurrent.Active ? -sprCurrent.LocalPosition.Y : 0 };     // alone it stands in the middle
+        // Alone it stands in the middle.
+        title.Node.LocalPosition = place with { Y = sprCurrent.Active ? -sprCurrent.LocalPosition.Y : 0 };
         this.ShowRedPoint(SurfaceManager.Instance.HasPendingGroupId(group));
     }
 }

@@ -2,7 +2,8 @@ using System.Text.RegularExpressions;
 using Engine.UI;
 
 /// <summary>Cuts a chat line into pieces and sets them on rows: texts break, links and pictures don't.</summary>
-public sealed partial class ChatLayout(int totalWidth, Label template, float heightInterval, int iconY, int picSize = ChatLayout.usualPicSize)
+public sealed partial class ChatLayout(
+    int totalWidth, Label template, float heightInterval, int iconY, int picSize = ChatLayout.usualPicSize)
 {
     public const int usualPicSize = 30, audioItemLength = 190;
 
