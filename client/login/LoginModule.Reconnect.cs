@@ -28,6 +28,7 @@ public sealed partial class LoginModule
             {
                 case EnumReconnectState.ReconnectUI:
                     string question = reason + Lang.Reconnect_TryConnect;
+                    CloseOwnBox();
                     ownBox = Panels.PutFirst(Panels.OpenDoubleMessageBox(question, ConfirmReconnect, GiveUpReconnect));
                     break;
                 case EnumReconnectState.Reconnecting:
@@ -38,8 +39,7 @@ public sealed partial class LoginModule
                     heartBeatCount = 0;
                     NetManager.heartbeatTime = NetManager.heartbeatTimeNormal;
                     Panels.CloseConnectingUI();
-                    if (ownBox != null) Panels.CloseMessageBox(false);
-                    ownBox = null;
+                    CloseOwnBox();
                     break;
             }
             (reconnectState, reconnectTime) = (value, 0);
@@ -128,6 +128,12 @@ public sealed partial class LoginModule
         if (!connected) return;
         NetManager.Instance.RegisterDisconnectDelegate(onLoginServerDisconneted);
         SendHeartbeat();
+    }
+
+    void CloseOwnBox()
+    {
+        if (ownBox != null) Panels.CloseMessageBox(false);
+        ownBox = null;
     }
 
     void TellOffLine()

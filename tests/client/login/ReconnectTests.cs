@@ -49,6 +49,25 @@ public class ReconnectTests
         Assert.Equal("Sell it?", game.Box);
     }
 
+    [Fact]
+    public void Who_leaves_the_line_to_itself_is_asked_one_thing_at_a_time()
+    {
+        Line? line = null;
+        using var game = TestGame.InWorld(server => line = new(server.Realms[0]));
+        using var _ = line;
+        line!.Cut = true;
+        game.Until(() => game.Box is not null, seconds: 1);
+        game.Answer(ok: true);
+        game.Until(() => game.Box == Lang.Reconnect_OffLine, seconds: 1);
+        game.Until(() => game.Box != Lang.Reconnect_OffLine, seconds: 1);
+        line.Cut = false;
+        line.Drop();
+        game.Answer(ok: true);
+        game.Until(() => game.Server.CountOf<C2GRelogin>() == 1);
+        game.Frames(30, .1f);
+        Assert.Null(game.Box);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(17)]        // heartbeats go unanswered meanwhile
