@@ -116,6 +116,9 @@ public sealed class AutoBattleTests
         arena.Play(3);
         Assert.False(Arena.IsHurt(wolf));
         arena.Game.OnServer(me => me.Server.Features.Get<Minds>().Engage(wolf, me));
+        arena.Game.Until(static () => Auto.IsHangUp);
+        arena.Play(1);
+        Assert.False(TestGame.Reads("Auto-fighting"));
         arena.Play(12);
         Assert.Equal((false, false), (wolf.IsAlive, Arena.IsHurt(peaceful)));
         UIControlCenter.UIManager.CloseAllMutexUI();
