@@ -84,6 +84,7 @@ public sealed class WardrobeTests : IDisposable
         }
         game.Answer(ok: true);
         game.Pass(.5);
+        Assert.True(TestGame.Reads("You put on Moonwalker") && !TestGame.Reads("It is yours now"), "one word is enough");
         game.Skip(TimeSpan.FromDays(13));
         game.Pass(1);
         Assert.Equal(moonWeek, ExteriorModule.Instance.CurrentSelectId);
