@@ -20,18 +20,19 @@ public sealed class TeamScreens : Samples
             MessageController.Instance.SendNotification(NotificationNames.TEAM_JOIN);
             game.Pass(seconds: 2);
         }),
+        new(EnumUIType.theTeamUI, game => Company(game, "Lead", leads: false)) { Name = "TeamUI-Following" },
     ];
 
-    /// <summary>Two others: with him, or in a team of their own.</summary>
-    static object?[] Company(TestGame game, string family, bool joined = true)
+    /// <summary>Two others: with him, whom he or one of them leads, or in a team of their own.</summary>
+    static object?[] Company(TestGame game, string family, bool joined = true, bool leads = true)
     {
         game.OnServer(me =>
         {
             var teams = me.Server.Features.Get<Teams>();
             teams.Dismiss(me);
             var (one, other) = (Stranger(me, $"{family} Li", 102), Stranger(me, $"{family} Gu", 205));
-            var team = teams.Found(joined ? me : one, Team.NoTarget);
-            if (joined) teams.Admit(team, one);
+            var team = teams.Found(joined && leads ? me : one, Team.NoTarget);
+            if (joined) teams.Admit(team, leads ? one : me);
             teams.Admit(team, other);
         });
         game.Until(() => TeamModule.Instance.TeamMemberCount == (joined ? 3 : 0));
