@@ -34,7 +34,7 @@ public sealed class WarGroupScreens : Samples
         Member(EnumUIType.WarGroupModifyDecalaraPanel),
         Member(EnumUIType.WarGroupPosPanel),
         Member(EnumUIType.WarGroupPosSettingPanel),
-        Member(EnumUIType.WarGroupBuildSetSkillPanel),
+        Member(EnumUIType.WarGroupBuildSetSkillPanel, Teach),
         Sample.Of(EnumUIType.WarGroupHistoryPanel, game =>
         {
             Belong(game);
@@ -48,20 +48,14 @@ public sealed class WarGroupScreens : Samples
         }),
         new("WarGroupSkills", game =>
         {
-            Belong(game);
-            game.OnServer(me =>
-            {
-                game.Groups().Of(me)!.Skills[2] = 203;
-                game.Groups().Tell(me);
-            });
-            game.Pass(1);
+            Teach(game);
             UIControlCenter.UIManager.OpenMutexUI(EnumUIType.Panel_SkillLearnUI, ["3"]);
         }),
     ];
 
-    static Sample Member(EnumUIType screen) => Sample.Of(screen, game =>
+    static Sample Member(EnumUIType screen, Action<TestGame>? comes = null) => Sample.Of(screen, game =>
     {
-        Belong(game);
+        (comes ?? Belong)(game);
         game.OpenWarGroup();
         UIControlCenter.UIManager.OpenMutexUI(true, screen);
     });
@@ -69,6 +63,19 @@ public sealed class WarGroupScreens : Samples
     static void Belong(TestGame game)
     {
         if (EntityManager.User!.warGroupId < 1) game.JoinWarGroup(others: 11);
+    }
+
+    /// <summary>His group has learned all of one drill, can't pay for the next step of another, and has begun none of the rest.</summary>
+    static void Teach(TestGame game)
+    {
+        Belong(game);
+        game.OnServer(me =>
+        {
+            var group = game.Groups().Of(me)!;
+            (group.Skills[1], group.Skills[2], group.SkillPoints) = (110, 204, 1);
+            game.Groups().Tell(me);
+        });
+        game.Pass(1);
     }
 
     static void Depart(TestGame game)
