@@ -5,6 +5,9 @@ public sealed partial class EquipModule
 {
     const int Success = 1;
 
+    /// <summary>What has changed since he was last shown it.</summary>
+    readonly OrderedDictionary<int, AttributeDataChange> untold = [];
+
     enum Change { Wear = 1, TakeOff, Strengthen, Refine, Wash, Inherit, Advance, Rebuild }
 
     public void RegisterMessageHandler()
@@ -19,6 +22,7 @@ public sealed partial class EquipModule
     /// <summary>All that he wears. What was taken off just as his line broke is not among it.</summary>
     void handleGCPushInitEquipInfoList(GCPushInitEquipInfoList message)
     {
+        untold.Clear();
         foreach (var piece in OwnPieces.ToList()) UpdateEquip(piece.Row()!.Part, null);
         foreach (var info in message.equipInfoList) UpdateEquip(info);
         Post(EQUIP_REFRESH);
@@ -90,7 +94,6 @@ public sealed partial class EquipModule
     /// <summary>The player's attributes are still the old ones: the server tells the new ones afterwards.</summary>
     void showEquipValueChange(EquipInfo? cur, EquipInfo? last, EquipStrengthenPrototype? suitBefore)
     {
-        var changes = new OrderedDictionary<int, long>();
         Count(Contribution(cur), 1);
         Count(Contribution(last), -1);
         if (Suit != suitBefore)
@@ -98,17 +101,21 @@ public sealed partial class EquipModule
             Count(Suit?.SuitAttr ?? [], 1);
             Count(suitBefore?.SuitAttr ?? [], -1);
         }
-        List<AttributeDataChange> news = [.. changes.Select(static change =>
+        // In the middle of a fight pieces put themselves on, too: the first to be told tells of all.
+        RightMoment.Await(static () => Screens.HasMutexUI || !PopUps.WouldCoverFight, () =>
         {
-            long before = EntityManager.User?.EntityAttribute?.GetSentValue(change.Key) ?? 0;
-            return new AttributeDataChange(change.Key, before, before + change.Value);
-        })];
-        // In the middle of a fight pieces put themselves on, too.
-        RightMoment.Await(static () => Screens.HasMutexUI || !PopUps.WouldCoverFight, () => CharacterHelp.ShowAttrubuteChangeUI(news));
+            CharacterHelp.ShowAttrubuteChangeUI([.. untold.Values]);
+            untold.Clear();
+        });
 
         void Count(IEnumerable<KeyValuePair<int, int>> gifts, int sign)
         {
-            foreach (var (key, value) in gifts) changes[key] = changes.GetValueOrDefault(key) + sign * value;
+            foreach (var (key, value) in gifts)
+            {
+                long before = EntityManager.User?.EntityAttribute?.GetSentValue(key) ?? 0;
+                var change = untold.GetValueOrDefault(key) ?? new(key, before, before);
+                untold[key] = change with { CurrentValue = change.CurrentValue + sign * value };
+            }
         }
     }
 

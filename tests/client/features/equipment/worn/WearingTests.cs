@@ -233,16 +233,20 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
-    public void The_list_of_changes_unfolds_over_no_fight()
+    public void One_list_of_changes_unfolds_after_a_fight_for_all_that_he_has_put_on_in_it()
     {
-        Give($"5000,{betterHat},1");
+        Give($"5000,{betterHat},1|5000,{betterBoots},1");
         game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
         game.Until(() => EntityManager.User is { IsEnterFight: true });
-        EquipModule.Instance.WearFromBag(InBag(betterHat).Pid);
-        game.Until(() => WornOn(hat)!.Sid == betterHat);
+        foreach (int piece in (int[])[betterHat, betterBoots])
+        {
+            EquipModule.Instance.WearFromBag(InBag(piece).Pid);
+            game.Pass(.3);
+            Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI));
+        }
+        var news = game.Shown<AttributeChangeUI>(EnumUIType.Panel_AttributeChangeUI);
         game.Pass(.3);
-        Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI));
-        game.Until(() => IsOpen(EnumUIType.Panel_AttributeChangeUI));
+        Assert.All((EnumAttributeType[])[MaxHP, Evade], attribute => Assert.True(TestGame.Reads($"{Owned(attribute)}", news)));
     }
 
     [Fact]
