@@ -19,7 +19,7 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
     /// <summary>Of the currency that he is paid in now.</summary>
     public int DailyTotal => GetRewardType() == EnumRunBusinessMoneyType.Gold ? DailyTotalGold : DailyTotalCoin;
 
-    public bool IsOpenSimpleUI { get; set; }
+    public bool IsOpenSimpleUI => Screens.GetUIObject(EnumUIType.Panel_RunbusinessSimpleUI) is not null;
 
     /// <summary>An identity or an attack mode is the merchant's or the guard's.</summary>
     public static bool Trades(int identity) => (EnumIdentityType)identity is EnumIdentityType.BusinessMan or EnumIdentityType.ArmedEscort;
@@ -74,7 +74,7 @@ public sealed partial class RunBusinessManager : Singleton<RunBusinessManager>
             Screens.CloseMutexUI(
                 EnumUIType.Panel_RunBusinessInfoUI, EnumUIType.Panel_RunBusinessRobInfoUI, EnumUIType.RunBusinessSelectPathUI);
         }
-        else if (!IsOpenSimpleUI) Screens.OpenUI(EnumUIType.Panel_RunbusinessSimpleUI);
+        else Screens.OpenUI(EnumUIType.Panel_RunbusinessSimpleUI);
         Post(RUNBUSINESS_STATE);
     }
 

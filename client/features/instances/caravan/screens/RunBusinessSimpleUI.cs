@@ -32,8 +32,6 @@ public sealed class RunBusinessSimpleUI : BaseUI
     public override void OnLoad()
     {
         var run = Run;
-        run.IsOpenSimpleUI = true;
-        AtEnd(() => run.IsOpenSimpleUI = false);
         _btnStart.OnClick(EventClickbtnStart);
         _btnFollow.OnClick(run.SendMsgFindCarPosition);
         _btnFollowCancel.OnClick(run.StopFindCarPosition);

@@ -339,6 +339,21 @@ public class CaravanTests
     }
 
     [Fact]
+    public void What_a_sale_leaves_in_a_raiders_sack_stays_in_sight()
+    {
+        using var game = TestGame.InWorld(level: 50, residents: true);
+        game.Rob();
+        game.GoTo(Oasis, 140, 158);
+        game.OnServer(me =>
+        {
+            me.Server.Features.Get<Server.CaravanWages>().Pay(me, profit: 1, exp: 0);
+            me.Server.Features.Get<Server.Robberies>().Tell(me);
+        });
+        game.Pass(1);
+        Assert.Equal($"{Car.Space}/{Car.Capacity}", Corner(game).Says("labRobLimit"));
+    }
+
+    [Fact]
     public void Who_has_no_identity_chooses_one_at_the_trader_and_the_calendar_leads_raiders_to_their_own_host()
     {
         const int caravans = 6;
