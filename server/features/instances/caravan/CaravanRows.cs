@@ -30,7 +30,7 @@ sealed record CaravanTerms(
 /// <param name="NpcId">A merchant's car.</param>
 /// <param name="Limits">Kind, currency and the most that a day pays in it.</param>
 [Table("IdentityLevelGrow")]
-sealed record TraderRow(int NpcId, int Capacity, int ProfitSpace, int ExtraReward, [Column("dailyGoldLimit")] int[][] Limits);
+sealed record TraderRow(int NpcId, int Capacity, int ExtraReward, [Column("dailyGoldLimit")] int[][] Limits);
 
 /// <summary>Identities, and their attack modes.</summary>
 static class Camps

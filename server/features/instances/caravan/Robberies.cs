@@ -34,12 +34,12 @@ sealed class Robberies : Feature
         Require(sack.Bales is not [], Texts.RunBusiness_Not_RunBusiness);
         bool isThere = Caravans.IsNear(raider, Caravans.Terms.Fence);
         Require(isThere || Clock.Now < raider.Note<Grace>().Until, Texts.Caravan_NotAtFence);
-        int most = Math.Min(Get<CaravanWages>().LeftToday(raider).Amount, row.ProfitSpace), worth = row.ExtraReward;
+        int left = Get<CaravanWages>().LeftToday(raider).Amount, worth = row.ExtraReward;
         List<Bale> sold = [];
         foreach (var bale in sack.Bales)
         {
             var part = new Bale { Goods = bale.Goods, Leg = bale.Leg, Count = bale.Count };
-            while (part.Count > 0 && worth + part.Worth(Tables, part.Leg) > most) part.Count--;
+            while (part.Count > 0 && worth + part.Worth(Tables, part.Leg) > left) part.Count--;
             worth += part.Worth(Tables, part.Leg);
             bale.Count -= part.Count;
             sold.Add(part);

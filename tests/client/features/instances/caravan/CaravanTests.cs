@@ -334,7 +334,7 @@ public class CaravanTests
         long before = Silver(game);
         game.Click(game.Shown<RunBusinessRobSaleUI>(EnumUIType.Panel_RunBusinessRobSaleUI), "btnOK");
         game.Await(() => Run.RunState == EnumRunBusinessState.None);
-        Assert.Equal(Math.Min(worth, IdentityManager.Instance.ProfitSpace), Silver(game) - before);
+        Assert.Equal(worth, Silver(game) - before);
         game.Until(() => TestGame.Reads("more today"));
     }
 

@@ -139,6 +139,17 @@ public sealed class CaravanCompanyTests : IDisposable
         Assert.True(mate.Hear(new CGRunBusinessEnd()).OfType<GCRunBusinessEnd>().Single().Money > 0);
     }
 
+    /// <summary>Screens say how much is paid at most for one sale.</summary>
+    [Fact]
+    public void No_raiders_sack_holds_more_than_one_sale_pays()
+    {
+        var tables = server.Server.Tables;
+        float dearest = tables.All<LegRow>().Max(static leg => leg.PathPrice)
+            * tables.All<CommodityRow>().Max(static goods => (float)goods.Price / goods.Space);
+        Assert.All(tables.All<IdentityLevelRow>().Where(static row => row.Camp == Camps.Raider),
+            row => Assert.InRange(row.Capacity * dearest, 0, row.ProfitSpace));
+    }
+
     [Fact]
     public void A_raider_sells_what_the_day_still_pays_for_and_keeps_the_rest_for_the_next()
     {
