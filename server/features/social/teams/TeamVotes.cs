@@ -52,8 +52,7 @@ public sealed class TeamVotes : Feature
     {
         var (team, question) = (Get<Teams>().LedBy(player), new VoteAsked((VoteKind)wish.Type, wish.Param));
         var vote = Of(team);
-        long silent = vote.Question is null ? 0 : vote.Silent(), wait = vote.Ends - Clock.Now;
-        Require(silent == 0 || wait <= 0, Texts.Knock_Wait, Store.Get<Role>(silent).Name, wait / 1000 + 1);
+        Require(vote.Question is null || vote.Silent() == 0 || vote.Ends <= Clock.Now, Texts.Team_NotAgreed);
         Require(Enum.IsDefined(question.Kind), Refusal.NoClick);
         player.Did(question);
         foreach (var mate in question.IsSettled ? [] : team.Members) Require(!mate.IsAway, Texts.Team_Away, mate.Name);

@@ -323,7 +323,7 @@ public sealed class TeamRuleTests : IDisposable
         for (int i = 0; i < lines; i++) lin.Hear(line);
         Assert.Single(lin.Hear(vote).OfType<GCMakeTeamConfirm>());
         server.Pass(1);
-        Assert.Equal((Texts.Knock_Wait, "Mo"), Answer(lin, vote));
+        Assert.Equal(Texts.Team_NotAgreed, Answer(lin, vote).Text);
         server.Pass(openSeconds);
         Assert.Single(lin.Hear(vote).OfType<GCMakeTeamConfirm>());
     }
