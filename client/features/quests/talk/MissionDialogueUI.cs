@@ -8,6 +8,7 @@ public sealed class MissionDialogueUI : WindowUI
 
     const int noVoice = -1, secondsToStrikeOn = 3;
 
+    readonly double openedAt = Clock.RealTime;
     readonly bool endsFight = EntityManager.User is { } user && (user.IsEnterFight || Clock.RealTime < user.StruckAt + secondsToStrikeOn);
 
     /// <summary>Clicks until then were meant for the fight that the talk has ended: he may strike on until he sees it.</summary>
@@ -39,7 +40,7 @@ public sealed class MissionDialogueUI : WindowUI
     public override void OnLoad()
     {
         isLoaded = true;
-        deafUntil = Clock.RealTime + (endsFight ? 1.5 : .5);
+        deafUntil = openedAt + (endsFight ? 1.5 : .5);
         _Skip.Node.Active = Param(1, otherwise: false);
         _Skip.OnClick(Talk.SkipDialogueUI);
         foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(OnCloseClicked);
@@ -49,9 +50,9 @@ public sealed class MissionDialogueUI : WindowUI
     /// <summary>Any click passes a line. A quest waits for the talk's end, so nothing closes it before its last one.</summary>
     protected override void OnCloseClicked()
     {
-        const double betweenBlows = .5;
+        const double betweenBlows = .5, atMost = 4;
         if (Clock.RealTime >= deafUntil) Talk.ShowNextDialogueUI();
-        else if (endsFight) deafUntil = Math.Max(deafUntil, Clock.RealTime + betweenBlows);
+        else if (endsFight) deafUntil = Math.Max(deafUntil, Math.Min(Clock.RealTime + betweenBlows, openedAt + atMost));
     }
 
     public override void OnRelease() => InteractManager.Instance.ResetTempEntity();
