@@ -52,11 +52,10 @@ public sealed partial class UIHeadPanel
     {
         TakeFixed();
         taken.AddRange(said);
-        taken.AddRange(namesOfMates);
+        taken.AddRange(isCrowd ? namesOfMates : names);
         hidesNumbers.Clear();
         hidesNumbers.AddRange(taken);
         taken.Add(FigureBelow(EntityManager.User?.GetHeadUIBone(), from: 0));
-        if (!isCrowd) taken.AddRange(names);
         foreach (var numbers in HUDText.All) numbers.KeepReadable(taken, hidesNumbers, deltaTime);
     }
 

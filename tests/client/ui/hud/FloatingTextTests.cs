@@ -1,3 +1,5 @@
+using System.Numerics;
+using com.quarn.common.message;
 using Engine;
 using Engine.UI;
 
@@ -93,6 +95,28 @@ public sealed class FloatingTextTests : IDisposable
             var place = Bounds.Of(number.Node, space: heads.Node);
             Assert.True(place.Max.X < UIRoot.Current!.Width / 2 && !place.Overlaps(words.Place!.Value), $"{place}");
         });
+    }
+
+    [Fact]
+    public void What_a_pile_of_numbers_lifts_into_a_name_fades()
+    {
+        EntityManager.Instance.CreateUser(new PBCharacterInfo { ObjId = 1, CharName = "me" });
+        Passer[] foes = [.. Enumerable.Range(0, 3).Select(static i => Passer.Enter(i + 2, "Clay guard", new(i - 1, 0, 5 + .6f * (i % 2))))];
+        int read = 0, covering = 0;
+        for (int frame = 0; frame < 300; frame++)
+        {
+            if (frame % 9 == 0) Hit(foes[frame / 9 % 3], 3825, EnumHUDType.Crit);
+            else game.Frames(1);
+            foreach (var number in Texts.SelectMany(static texts => texts.Entries, static (_, entry) => entry.label))
+            {
+                if (number.Alpha < .5f) continue;
+                read++;
+                var (middle, half) = (number.Node.Position.AsVector2(), new Vector2(number.Width, number.FontSize) / 3);
+                var digits = new Bounds(middle - half, middle + half);
+                if (foes.Any(foe => foe.uiHeadInfo is { Alpha: 1 } name && digits.Overlaps(name.NameRoom.Moved(name.Offset)))) covering++;
+            }
+        }
+        Assert.True(read > 2500 && covering < .05f * read, $"{covering} of {read}");
     }
 
     [Fact]
