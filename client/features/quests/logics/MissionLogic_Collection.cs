@@ -70,6 +70,7 @@ public sealed class MissionLogic_Collection : MissionBaseLogic
         void Gather()
         {
             if (InReach()) StartCollection(user, device, target.Text, isSelect);
+            else Missions.ReceiveAutoMission();     // the server has put him back meanwhile
         }
 
         bool InReach() => InteractManager.IsInInteractionDistance(device, target.Distance);

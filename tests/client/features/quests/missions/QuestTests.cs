@@ -615,6 +615,24 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_is_put_back_before_he_has_got_off_to_gather_comes_again()
+    {
+        using var game = Start(level: 30);
+        game.Give(liquorice);
+        game.GoTo(1002, 134, 35);
+        MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
+        game.ReadOnUntil(() => EntityManager.User!.isMount, seconds: 10);
+        game.ClickTracker();
+        game.Until(FindsWay);
+        game.Until(static () => !FindsWay());
+        Assert.True(EntityManager.User!.isMount);
+        EntityManager.User.ForceMoveTo(new(134, EntityManager.User.position.Y, 35));
+        game.ReadOnUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
+
+        static bool FindsWay() => AIController.Instance.GetAIPathState(EntityManager.User!.entityId) == EPathState.Finding;
+    }
+
+    [Fact]
     public void The_late_side_quests_run_to_their_end()
     {
         using var game = Start(level: 45);
