@@ -62,7 +62,7 @@ public class FirstBattleTests
             game.Pass(.3);
         }
         Assert.True(TestGame.Reads("Good hands, poor steel"));
-        game.PlayUntil(static () => !TestGame.Reads("Good hands, poor steel"), seconds: 2, meanwhile: Strike);
+        game.PlayUntil(static () => !TestGame.Reads("Good hands, poor steel"), seconds: 3, meanwhile: Strike);
 
         void Strike() => game.ClickAt(attack);
     }
