@@ -99,7 +99,7 @@ public sealed partial class UIHeadPanel
         bool hasPlace = isWhole || Choose(place, usual), leaps = plate.Alpha == 0 || IsCovered(usual.Moved(plate.Offset));
         if (place.Way is { } way) plate.Offset = leaps ? way : Glide(plate.Offset, way, deltaTime);
         plate.Alpha = IsCovered(usual.Moved(plate.Offset)) ? 0 : Faded(plate.Alpha, hasPlace);
-        plate.TitleAlpha = Faded(plate.TitleAlpha, isWhole);
+        plate.TitleAlpha = IsCovered(plate.Room.Moved(plate.Offset)) ? 0 : Faded(plate.TitleAlpha, isWhole);
 
         // Only friends, mates and the own group's have the last two places, and things and pets only the first.
         bool Choose(KeptPlace place, Bounds usual)

@@ -418,6 +418,22 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void A_title_alone_behind_a_piece_of_the_main_screen_shines_through_it_in_no_frame()
+    {
+        var plate = Passer.Enter(2, "fellow", new(0, 0, 5), warGroup: "Lamps").uiHeadInfo!;
+        game.Frames(60);
+        Assert.Equal((1, 1), (plate.Alpha, plate.TitleAlpha));
+        foreach (float middle in new[] { plate.NameRoom.Max.Y + 252, plate.NameRoom.Min.Y - 252 })
+        {
+            var piece = new Node("piece", panel.Node) { LocalPosition = new(0, middle, 0) };
+            piece.Add<Widget>().Size = new(2000, 500);
+            piece.Add<NameCover>();
+        }
+        game.Frames(1);
+        Assert.Equal((1, 0), (plate.Alpha, plate.TitleAlpha));
+    }
+
+    [Fact]
     public void A_plate_serves_the_next_one_and_keeps_nothing_of_the_last()
     {
         var first = Passer.Enter(2, "first", new(0, 0, 5), warGroup: "Lamps");
