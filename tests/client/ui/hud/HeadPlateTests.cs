@@ -314,6 +314,21 @@ public sealed class HeadPlateTests : IDisposable
     }
 
     [Fact]
+    public void Words_beside_a_face_leave_its_name_to_be_read()
+    {
+        var speaker = Passer.Enter(2, "Keeper of the eastern lamps", new(0, 0, 5));
+        game.Frames(60);
+        var name = speaker.uiHeadInfo!.NameRoom;
+        var buttons = new Node("buttons", panel.Node) { LocalPosition = new(0, name.Max.Y + 260, 0) };
+        buttons.Add<Widget>().Size = new(1000, 500);
+        buttons.Add<NameCover>();
+        var bubble = ChatBubble.Show(
+            speaker.GetHeadUIBone(), lift: 0, "One\nTwo\nThree\nFour", seconds: 20, isNpcSpeak: false, halfName: name.Size.X / 2)!;
+        game.Frames(60);
+        Assert.False(bubble.Place!.Value.Overlaps(name.Moved(speaker.uiHeadInfo.Offset)));
+    }
+
+    [Fact]
     public void Words_over_a_head_at_the_windows_upper_edge_are_read_whole()
     {
         var speaker = Passer.Enter(2, "near", new(0, 0, 5));

@@ -54,9 +54,9 @@ public sealed partial class ChatModule
 
     static ChatBubble? BubbleOver(CharacterEntity speaker, string text, float seconds, bool isNpcSpeak)
     {
-        float plate = speaker.uiHeadInfo is { } head ? Bounds.Of(head.Node).Size.Y : 0;
+        var (plate, name) = speaker.uiHeadInfo is { } head ? (Bounds.Of(head.Node).Size.Y, head.NameRoom.Size.X) : default;
         var bone = speaker.GetBoneByIndex(headBone) ?? speaker.GetHeadUIBone();
-        return ChatBubble.Show(bone, plate / Common_Bubble_Ratio, text, seconds, isNpcSpeak);
+        return ChatBubble.Show(bone, plate / Common_Bubble_Ratio, text, seconds, isNpcSpeak, halfName: name / 2);
     }
 
     static void createABubble(ChatMessage msg)
