@@ -16,6 +16,7 @@ public sealed class BossTests
     [Theory]
     [InlineData(Arena.ScorpionKing, slam, false), InlineData(Arena.ScorpionKing, slam, true)]
     [InlineData(Arena.ScorpionKing, fissure, false), InlineData(Arena.ScorpionKing, fissure, true), InlineData(shade, burst, true)]
+    [InlineData(Arena.ScorpionKing, mothersFissure, true)]
     public void A_warning_lies_on_the_ground_and_who_steps_out_is_spared_and_finds_his_foe_off_guard(int foe, int skill, bool stepsOut)
     {
         using var arena = new Arena(level: 15);
@@ -24,12 +25,12 @@ public sealed class BossTests
         arena.Game.Until(() => Warnings().Any());
 
         if (stepsOut) arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new System.Numerics.Vector3(5, 0, 0));
-        arena.Play(2.2);
+        arena.Play(2.8);
 
         Assert.Equal(!stepsOut, Arena.IsHurt(arena.Game.Me));
         Assert.Empty(Warnings());
         Assert.Equal(stepsOut, arena.On<Buffs>().Has(boss, Casts.OffGuard));
-        Assert.Equal(stepsOut, TestGame.Reads(Lang.OffGuard));
+        Assert.Equal(stepsOut, TestGame.Reads(skill == mothersFissure ? Lang.OffGuard_Quest : Lang.OffGuard));
         if (stepsOut) Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
     }
 
