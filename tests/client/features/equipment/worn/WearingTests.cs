@@ -233,6 +233,19 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     }
 
     [Fact]
+    public void No_list_of_changes_lies_over_the_choice_of_who_has_fallen()
+    {
+        Give($"5000,{betterHat},1");
+        game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
+        game.Until(() => EntityManager.User is { IsEnterFight: true });
+        EquipModule.Instance.WearFromBag(InBag(betterHat).Pid);
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, me.Sheet[Stat.HP], me));
+        game.Until(() => IsOpen(EnumUIType.ReviveUI));
+        game.Pass(.3);
+        Assert.False(IsOpen(EnumUIType.Panel_AttributeChangeUI));
+    }
+
+    [Fact]
     public void One_list_of_changes_unfolds_after_a_fight_for_all_that_he_has_put_on_in_it()
     {
         Give($"5000,{betterHat},1|5000,{betterBoots},1");
