@@ -74,12 +74,8 @@ public sealed partial class Wardrobe : Feature
         int[] ids = Columns.Read<int[]>(use.Item.StringParam);
         int id = ids is [] ? use.Item.IntParam : ids[Math.Min(player.Role.Sex, ids.Length - 1)];
         for (int used = 0; used < use.Count; used++) Grant(player, kind, id);
-        if (kind == LookKind.Form) TellUnlocked(player, kind, id);
-        else
-        {
-            Wear(player, kind, id);     // its word names the look; the one for a purchase would come on top
-            TellAll(player, kind);
-        }
+        Wear(player, kind, id);      // its word names the look; the one for a purchase would come on top
+        TellAll(player, kind);
         use.Done();
     }
 

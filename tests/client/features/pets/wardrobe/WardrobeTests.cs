@@ -95,6 +95,16 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Fact]
+    public void A_form_from_the_bag_is_the_one_that_he_takes_next()
+    {
+        const int snowForAWeek = 37014, snowWeek = 5201;
+        game.OnServer(me => me.Trade(get: Goods.Item(snowForAWeek)));
+        game.Pass(.5);
+        Press(game.Shown<NewSurfaceUI>(EnumUIType.Panel_NewSurfaceUI), "button");
+        Assert.Equal((snowWeek, snowWeek), (game.Me.Kept<Closet>().Forms.Worn, TransformersModule.Instance.CurrentSelectId));
+    }
+
+    [Fact]
     public void The_first_horse_can_be_ridden_at_once()
     {
         game.OnServer(me => (me.Kept<Closet>().Mounts.Worn, _) = (0, me.Kept<Closet>().Mounts.Until.Remove(1)));
