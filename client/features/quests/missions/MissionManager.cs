@@ -93,8 +93,8 @@ public sealed partial class MissionManager : Singleton<MissionManager>
             case (MissionUpdate.Followed, { } record):
                 CompleteMission(message.OldTaskID);
                 if (CreateMission(record.TaskID, isNew: true) is not { } next) return;
-                bool goesOn = HasRunOut || message.OldTaskID == CurRuningMissionId;
-                if (isAutoMission) AutoExecuteMissionDungonNotLeave(goesOn ? next : Running);
+                var goesOn = HasRunOut || message.OldTaskID == CurRuningMissionId ? next : Running;
+                if (isAutoMission && goesOn is not null) AutoExecuteMissionDungonNotLeave(goesOn);
                 else if (next.table_Mission.type > EnumMissionType.Side)
                     MessageTipsManager.ShowMessage(LangStringDefine.Mission_NextWaits, NameOf(next.table_Mission.type));
                 break;

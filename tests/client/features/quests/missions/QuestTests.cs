@@ -657,6 +657,33 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_hands_an_errand_in_by_hand_after_a_side_quest_reads_that_the_next_waits()
+    {
+        using var game = Start(level: 25);
+        MissionManager.SendMsgCGReciveTask(EnumMissionType.Ghost);
+        game.Until(() => Errand() is not null);
+        game.Give(toyHorse);
+        game.Until(() => Missions.GetMissionInfo(toyHorse) is not null);
+        Missions.AutoExecuteMission(toyHorse, tranShowTip: true);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(toyHorse) is null);
+        var errand = Errand()!;
+        game.OnServer(me =>
+        {
+            var quests = me.Server.Features.Get<Quests>();
+            var (held, _) = quests.Of(me).Single();
+            held.IsComplete = true;
+            quests.Tell(me, held, Quests.Changed);
+        });
+        game.Pass(.5);
+        errand.SendServer_DeliverMission();
+        game.Until(() => TestGame.Reads("quest waits"));
+        Assert.Null(Missions.Running);
+
+        static MissionInfo? Errand() =>
+            Missions.GetMissionDic().Values.FirstOrDefault(static quest => quest.table_Mission.type == EnumMissionType.Ghost);
+    }
+
+    [Fact]
     public void A_round_that_comes_when_he_has_fallen_waits_for_his_click()
     {
         const int shadow = 311;
