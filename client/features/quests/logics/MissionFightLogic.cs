@@ -10,7 +10,7 @@ public abstract class MissionFightLogic : MissionBaseLogic
         var isFoe = FoesOf(quest);
         bool isOn = EntityManager.User is { IsEnterFight: true } user
             && TargetManager.Instance.NearestFoe(user.position, foe => user.IsInBattle(foe.entityId) && isFoe(foe)) is not null;
-        return isOn ? HangUpManager.Instance.range : HangUpManager.Reach;
+        return isOn ? Math.Max(HangUpManager.Instance.range, HangUpManager.Reach) : HangUpManager.Reach;
     }
 
     protected override void MoveEndCallFunc(MissionInfo quest, BaseEntity? entity)
