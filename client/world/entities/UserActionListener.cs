@@ -100,7 +100,7 @@ public static class UserActionListener
     {
         if (Screens.GetUI<MainUI>(EnumUIType.MainUI) is not { IsShowSkill: false } main) return;
         main.PlayTweenTrue();
-        Engine.UI.Pointers.Uncovered(unseenSeconds: 0);     // an Esc was to fold the functions, not to leave
+        Engine.UI.Pointers.Uncovered();     // a click was meant for a function, an Esc to fold them
     }
 
     public static void ListenMountState(int mountId)

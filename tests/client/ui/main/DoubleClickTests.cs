@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Tests.ClientRoom.UI.Main;
 
 public sealed class DoubleClickTests
@@ -44,5 +46,27 @@ public sealed class DoubleClickTests
         game.ClickAt(bag);
         game.Pass(.3);
         Assert.True(IsOpen(EnumUIType.CharacterUI));
+    }
+
+    [Fact]
+    public void A_click_on_a_function_that_a_fight_has_just_folded_sends_him_nowhere()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        SystemSettingManager.Instance.IsTouchOperator = true;
+        var main = game.Shown<MainUI>(EnumUIType.MainUI);
+        main.PlayTweenFalse();
+        game.Pass(1);
+        var functions = ObjectCommon.GetChild(main.Node, "Horizontal_Grid")!.GetAllBelow<MainUIButtonTemplate>()
+            .Select(static function => function.Node.Position).ToList();
+        UserActionListener.ShowSkillUIForCastSkill();
+        game.Frames(5);
+        var place = functions.Find(static point => Pointers.NodeAt(UIRoot.Current!.ToPixels(point)) is null);
+        foreach (bool goes in (bool[])[false, true])
+        {
+            var stood = EntityManager.User!.position;
+            game.ClickAt(place);
+            game.Pass(1);
+            Assert.Equal(goes, EntityManager.User.position != stood);
+        }
     }
 }
