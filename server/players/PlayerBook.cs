@@ -56,8 +56,8 @@ public sealed class PlayerBook
     }
 
     /// <summary>The same on whichever realm it is.</summary>
-    public Player? Character(long id) =>
-        server.Realms.FirstOrDefault(realm => realm.Id == Store.Get<Role>(id).Realm) is { } realm ? Character(realm, id) : null;
+    public Player? Character(long id) => server.World.Find(id)
+        ?? (server.Realms.FirstOrDefault(realm => realm.Id == Store.Get<Role>(id).Realm) is { } realm ? Character(realm, id) : null);
 
     public Account Add(string uid) => Add(uid, Store.NextId());
 

@@ -102,7 +102,7 @@ public sealed partial class EquipModule
             Count(suitBefore?.SuitAttr ?? [], -1);
         }
         // In the middle of a fight pieces put themselves on, too: the first to be told tells of all.
-        RightMoment.Await(static () => Screens.HasMutexUIBut(EnumUIType.ReviveUI) || !PopUps.WouldCoverFight, () =>
+        RightMoment.Await(static () => MessageTipsMiddleUI.IsWindowOpen || !PopUps.WouldCoverFight, () =>
         {
             CharacterHelp.ShowAttrubuteChangeUI([.. untold.Values]);
             untold.Clear();

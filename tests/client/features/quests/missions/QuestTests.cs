@@ -600,15 +600,21 @@ public class QuestTests
         game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI));
     }
 
-    [Fact]
-    public void A_rider_dismounts_to_gather_and_the_run_goes_on()
+    static TestGame RideToGather()
     {
-        using var game = Start(level: 30);
+        var game = Start(level: 30);
         game.Give(liquorice);
         game.GoTo(1002, 134, 35);
         MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
-        game.ReadOnUntil(() => EntityManager.User!.isMount, seconds: 10);
+        game.ReadOnUntil(static () => EntityManager.User!.isMount, seconds: 10);
         game.ClickTracker();
+        return game;
+    }
+
+    [Fact]
+    public void A_rider_dismounts_to_gather_and_the_run_goes_on()
+    {
+        using var game = RideToGather();
         game.ReadOnUntil(() => IsOpen(EnumUIType.ProgressCollectUI));
         Assert.False(EntityManager.User!.isMount);
         game.ReadOnUntil(() => Missions.GetMissionInfo(liquorice) is null);
@@ -617,12 +623,7 @@ public class QuestTests
     [Fact]
     public void Who_is_put_back_before_he_has_got_off_to_gather_comes_again()
     {
-        using var game = Start(level: 30);
-        game.Give(liquorice);
-        game.GoTo(1002, 134, 35);
-        MountModule.SendMsgCGGetMountMsg(MountModule.GetOn);
-        game.ReadOnUntil(() => EntityManager.User!.isMount, seconds: 10);
-        game.ClickTracker();
+        using var game = RideToGather();
         game.Until(FindsWay);
         game.Until(static () => !FindsWay());
         Assert.True(EntityManager.User!.isMount);
