@@ -41,14 +41,16 @@ public sealed partial class MapCurrentUI : Component
     public void WalkTo(Vector3 point)
     {
         if (_rate == 0 || EntityManager.User is not { } user) return;
-        var wanted = GetPosition(point);
+        var clicked = GetPosition(point);
+        var wanted = new Vector3(clicked.X, 0, clicked.Y);
         // Free ground also lies behind walls and on top of cliffs.
-        var areas = new Areas(SimpleWorld.Instance.GetSolidList());
-        var place = areas.NearestWithAWay(user.position, new(wanted.X, 0, wanted.Y), searchCells);
-        if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, place, searchCells))
+        var place = new Areas(SimpleWorld.Instance.GetSolidList()).NearestWithAWay(user.position, wanted, searchCells);
+        if (SimpleWorld.Instance.GetNearbyPassablePosition(out var goal, place, searchCells) && (!IsHere(goal) || IsHere(wanted)))
             MapTransferManager.TransferMapNone(
                 SceneParamManager.Instance.SceneId, goal, HangUpManager.Instance.AtGoal, MapTransferManager.Near);
         else MessageTipsManager.ShowMessage(LangStringDefine.NoWayThere);
+
+        bool IsHere(Vector3 spot) => InteractManager.IsInInteractionDistance(user.position, spot, MapTransferManager.Near);
     }
 
     protected override void OnStart()

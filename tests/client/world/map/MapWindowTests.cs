@@ -48,13 +48,18 @@ public class MapWindowTests
     }
 
     [Fact]
-    public void A_click_on_the_mountains_round_the_oasis_walks_him_to_their_foot()
+    public void A_click_on_the_mountains_round_the_oasis_walks_him_to_their_foot_and_the_next_says_that_he_gets_no_further()
     {
         using var game = TestGame.InWorld();
         game.GoTo(1002, 235, 94);
-        game.ClickAt(Marks(OpenMap(game), "arrow")[0].Position + new Vector3(73, 0, 0));
+        var mountains = Marks(OpenMap(game), "arrow")[0].Position + new Vector3(73, 0, 0);
+        game.ClickAt(mountains);
         game.Pass(seconds: 20);
         Assert.InRange(game.Me.Position.X, 250, 265);
+
+        Assert.False(TestGame.Reads("You can't walk there"));
+        game.ClickAt(mountains);
+        game.Until(static () => TestGame.Reads("You can't walk there"));
     }
 
     [Fact]
