@@ -86,6 +86,30 @@ public class WorldJourneyTests
     }
 
     [Fact]
+    public void No_scenery_hides_what_he_is_to_gather()
+    {
+        const float reach = 20;
+        using var game = TestGame.InWorld();
+        game.GoTo(Arena.Oasis, Arena.Middle.X, Arena.Middle.Y);
+        var hits = new List<RayHit>();
+        foreach (var place in PrototypeManager.Instance.GetTableList<SceneNPCPrototype>())
+        {
+            if (place.SceneID != Arena.Oasis || NPCPrototype.Of(place.NPCID) is not { CollectionTime: > 0 }) continue;
+            game.PutAt(place.BirthPositon.X, place.BirthPositon.Z - 2);
+            Node? thing = null;
+            game.Until(() => (thing = EntityManager.Instance.GetEntityForSid<DeviceEntity>(place.NPCID)
+                .Find(one => InteractManager.IsInInteractionDistance(one.position, place.BirthPositon, 1))
+                ?.characterInstance?.GetModelObj()) != null);
+            var (shown, look) = (thing!.GetBelow<MeshRenderer>()!, Camera.Main!.Node.Forward);
+            foreach (var corner in shown.Mesh!.Vertices)
+            {
+                Physics.RaycastAll(new(shown.Node.ToWorld(corner.Position) - look * reach, look), reach, Layers.Mask("Default"), hits);
+                Assert.True(hits is [], $"{hits.FirstOrDefault().Collider?.Node.Name} hides row {place.PrototypeId}.");
+            }
+        }
+    }
+
+    [Fact]
     public void A_new_level_bursts_on_the_figure_and_on_the_screen_and_the_chat_tells_its_experience()
     {
         using var game = TestGame.InWorld();
