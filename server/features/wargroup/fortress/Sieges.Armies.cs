@@ -169,7 +169,7 @@ sealed partial class Sieges
     {
         var (siege, camps) = (place.Note<Siege>(), Tables.Get<CampRow>(place.Scene.Id).RisePoints);
         if (group != siege.Holder) return camps[siege.RisePoints.GetValueOrDefault(group) % camps.Length];
-        return siege.Front == siege.Heart ? siege.Heart.Home + Vector2.UnitY * behindHeart
+        return siege.Front == siege.Heart ? siege.Heart.Home + new Vector2(Dice.Between(-elbowRoom, elbowRoom), behindHeart)
             : Dice.Around(Post(siege) + Vector2.UnitX * besideGoal, elbowRoom);
     }
 

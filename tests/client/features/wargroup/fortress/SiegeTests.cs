@@ -230,7 +230,7 @@ public class SiegeTests
     }
 
     [Fact]
-    public void Who_strikes_a_garrisons_gate_brings_it_out_and_who_falls_is_relieved()
+    public void Who_strikes_a_garrisons_gate_brings_it_out_and_who_falls_is_relieved_each_in_his_own_spot()
     {
         const int crescentKeep = 1, guard = 15304;
         using var game = TestGame.InWorld(level: 40);
@@ -242,10 +242,12 @@ public class SiegeTests
         Assert.DoesNotContain(guards, one => sides.MayStrike(game.Me, one));
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me.Place!.Note<Siege>().Front, 1, me));
         game.PlayUntil(() => guards.TrueForAll(MaySelect) && guards.Exists(game.Me.Fighter.Grudges.ContainsKey), seconds: 15);
+        foreach (int gate in (int[])[outerGate, innerGate]) game.Smash(gate);
         foreach (var _ in guards) game.Smash(guard);
         Assert.DoesNotContain(game.Me.Place.Npcs, npc => npc.Row.Id == guard && npc.IsAlive);
         Assert.Equal(0, game.Me.Kept<Purse>()[Stat.Exp]);     // or one would wait for more of them
         game.PlayUntil(() => game.Me.Place.Npcs.Count(npc => npc.Row.Id == guard && npc.IsAlive) == guards.Count, seconds: 50);
+        Assert.Distinct(game.Me.Place.Npcs.Where(npc => npc.Row.Id == guard && npc.IsAlive).Select(npc => npc.Home));
     }
 
     [Fact]
