@@ -21,7 +21,8 @@ public sealed partial class World
         var keys = new List<string>();
         foreach (string line in File.Exists(SeatFile) ? File.ReadAllLines(SeatFile) : [])
         {
-            if (line.Split(' ') is not [var key, var accountText, var roleText]) continue;      // an older game kept something else there
+            // An older game kept something else there.
+            if (line.Split(' ') is not [{ Length: GameServer.KeyLength } key, var accountText, var roleText]) continue;
             if (!long.TryParse(accountText, out long account) || !long.TryParse(roleText, out long role)) continue;
             if (server.Players.Character(role) is not { } player) continue;
             seats[key] = new(account, player);

@@ -5,6 +5,8 @@ namespace Server;
 /// <summary>The session keys that the gate hands out and the world recognises.</summary>
 public sealed partial class GameServer
 {
+    internal const int KeyLength = 32;
+
     const int mostKeys = 64;
 
     /// <summary>The latest first; replaced as a whole, so any thread may read it.</summary>
@@ -13,7 +15,7 @@ public sealed partial class GameServer
     /// <summary>Makes a key for a client that will come back with enciphered bodies.</summary>
     public string NewKey()
     {
-        string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        string key = RandomNumberGenerator.GetHexString(KeyLength, lowercase: true);
         Keys = [key, .. Keys.Take(mostKeys - 1)];
         return key;
     }
