@@ -21,7 +21,7 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
         if (Running is not null && curNoviceGuideInfo!.noviceguideId == module.curShortId) return;
         if (Running is not null) new NoviceGuideUpdate(NoviceGuideState.NoviceGuideState_End).Post(this);      // it was overtaken
         OnEnd();
-        curNoviceGuideInfo = CreateNoviceGuide(module.curFragmentId);
+        curNoviceGuideInfo = CreateNoviceGuide(module.curFragmentId, module.curShortId);
         curNoviceGuideInfo.OnExcute(module.curShortId);
     }
 
@@ -69,8 +69,11 @@ public sealed class NoviceGuideManager : Singleton<NoviceGuideManager>
         if (Clock.Time >= pausedUntil) Running?.OnUpdate();
     }
 
-    NoviceGuideInfo CreateNoviceGuide(int fragmentId) =>
-        dict_NoviceGuide.GetValueOrDefault(fragmentId) ?? (dict_NoviceGuide[fragmentId] = new(fragmentId));
+    /// <summary>Whom the server has brought into his scene once more it names an earlier step: the fragment begins anew.</summary>
+    NoviceGuideInfo CreateNoviceGuide(int fragmentId, int step) =>
+        dict_NoviceGuide.GetValueOrDefault(fragmentId) is { } fragment && fragment.noviceguideId <= step
+            ? fragment
+            : dict_NoviceGuide[fragmentId] = new(fragmentId);
 
     void MissionComplete(Notification notification) => Running?.MissionComplete();
 }

@@ -81,6 +81,20 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_lesson_comes_back_when_another_window_has_taken_the_server_over()
+    {
+        using var folder = new TempFolder();
+        using var game = TestGame.InWorld(serverFolder: folder.Path, language: DeviceLanguage.English, level: 20);
+        game.ShowStep(62);
+        game.Click(Button("MainFunction|202"));
+        game.AwaitStep(63);
+        game.RestartServer();
+        game.Answer(ok: true);
+        game.Until(() => Step == 0);
+        game.AwaitStep(62);
+    }
+
+    [Fact]
     public void Who_skips_the_lesson_about_potions_has_his_best_ones_at_hand()
     {
         const int salve = 111001, strongSalve = 111002;
