@@ -33,7 +33,7 @@ sealed partial class Shrines : Feature
 
     sealed class Visit
     {
-        /// <summary>That of the player who opened it; the foes are his match.</summary>
+        /// <summary>That of the youngest player until the warden wakes; the foes are his match.</summary>
         public int Level;
 
         public long NextTurn;
@@ -176,7 +176,8 @@ sealed partial class Shrines : Feature
     /// <summary>After each coming and going residents leave or come, until the camps weigh the same.</summary>
     void Balance(Place place)
     {
-        if (place.Players.FirstOrDefault(player => !player.IsResident) is not { } guest) return;
+        if (place.Players.Where(player => !player.IsResident).MinBy(player => player.Level) is not { } youngest) return;
+        if (place.Note<Visit>() is { Warden: null } visit && visit.Level != youngest.Level) Clear(place, youngest.Level);
         var identities = place.Note<Visit>().Identities;
         var weights = Tables.All<CampRow>().ToDictionary(camp => camp.Id,
             camp => Row.Worth * place.Players.Count(player => !player.IsResident && identities[player.Id] == camp.Id));
@@ -186,7 +187,7 @@ sealed partial class Shrines : Feature
             if (weights[identities[resident.Id]] < full) weights[identities[resident.Id]]++;
             else resident.GoBack();
         }
-        var free = Get<Musters>().Free(guest).ToList();
+        var free = Get<Musters>().Free(youngest).ToList();
         while (weights.Values.Min() < full && free.Count > 0)
         {
             int identity = weights.MinBy(camp => camp.Value).Key;
@@ -196,6 +197,14 @@ sealed partial class Shrines : Feature
             Seat(place, resident, identity);
             Arm(place, resident);
         }
+    }
+
+    /// <summary>The rivals and shades that come next are a match for another level.</summary>
+    static void Clear(Place place, int level)
+    {
+        place.Note<Visit>().Level = level;
+        foreach (var resident in place.Players.Where(player => player.IsResident).ToList()) resident.GoBack();
+        foreach (var shade in place.Npcs.Where(npc => npc.IsMonster)) shade.Remove();
     }
 
     void Arm(Place place, Player resident) => Get<Musters>()

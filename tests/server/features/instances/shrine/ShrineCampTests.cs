@@ -35,6 +35,34 @@ public class ShrineCampTests
     }
 
     [Fact]
+    public void All_rivals_are_a_match_for_a_younger_friend_as_long_as_he_is_there()
+    {
+        const int guard = 12;
+        using var server = new TestServer(new() { Level = 60, Residents = true });
+        var lin = server.Join("Lin");
+        server.Server.Settings = server.Server.Settings with { Level = 30 };
+        var mei = server.Join("Mei");
+        SkipTo(server, period => period.Start);
+        Enter(server, lin, guard);
+        server.Pass(seconds: 3);
+        Enter(server, mei, guard);
+        AssertMatch(mei);
+        server.Do(mei, player => player.GoBack());
+        AssertMatch(lin);
+        mei.Hear(new CGEnterSceneOk { Flag = 1 });
+        Enter(server, mei, guard);
+        SkipTo(server, period => period.End);
+        server.Do(mei, player => Assert.Equal(player.Level, player.Place!.Npcs.Single(npc => npc.IsBoss).Row.Level));
+
+        void AssertMatch(RawClient youngest) => server.Do(youngest, player =>
+        {
+            var rivals = player.Place!.Players.Where(one => one.IsResident);
+            Assert.All(rivals, rival => Assert.Equal(player.Sheet[EnumAttributeType.MaxHP], rival.Sheet[EnumAttributeType.MaxHP]));
+            Assert.All(player.Place.Npcs, shade => Assert.Equal(player.Level, shade.Sheet[EnumAttributeType.Level]));
+        });
+    }
+
+    [Fact]
     public void The_attack_mode_that_he_lent_the_rite_is_his_own_again_when_the_server_has_ended_meanwhile()
     {
         const int guard = 12;
