@@ -105,6 +105,7 @@ sealed partial class Shrines : Feature
     {
         if (deed.Instance.Host != this || player.IsResident) return;
         Get<Stakes>().Return(player, this, on: 0);
+        if (deed.IsTimeUp) player.Tip(Texts.Instance_TimeUp);
         if (!deed.Instance.IsOver) Call.Then(() => Balance(deed.Place));
     }
 

@@ -142,6 +142,7 @@ public class ShrineTests
         Enter(game, WardenFight);
         long honour = game.Honour();
         game.Skip(TimeSpan.FromMinutes(15));
+        game.PlayUntil(() => TestGame.Reads("Time is up"));
         game.ArriveIn(Climbing.City);
         Assert.Equal((honour, true, false), (game.Honour(), game.Me.IsAlive, IsOpen(EnumUIType.Panel_ShrineUI)));
     }
