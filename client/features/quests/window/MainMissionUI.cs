@@ -66,7 +66,7 @@ public sealed partial class MainMissionUI : WindowUI
         var held = Missions.GetMissionDic().Values.Where(quest => quest.ServerStatus != MissionStatusType.None);
         OnInitMission(held.InOrder().Select(quest => quest.TaskInformation));
         var chosen = GetMissionCacheData(missionId) ?? list_MissionCacheData.FirstOrDefault();
-        if (chosen is not null) onChooseMissionId = chosen.missionData.TaskID;
+        onChooseMissionId = chosen?.missionData.TaskID ?? -1;
         foreach (var entry in list_MissionCacheData) entry.mainMission_Cell?.Toggle(entry == chosen);
         (details.Active, empty.Active) = (chosen is not null, chosen is null);
         if (chosen is not null) ShowDetails(chosen);
