@@ -318,14 +318,22 @@ public sealed class HeadPlateTests : IDisposable
     {
         var speaker = Passer.Enter(2, "Keeper of the eastern lamps", new(0, 0, 5));
         game.Frames(60);
-        var name = speaker.uiHeadInfo!.NameRoom;
-        var buttons = new Node("buttons", panel.Node) { LocalPosition = new(0, name.Max.Y + 260, 0) };
-        buttons.Add<Widget>().Size = new(1000, 500);
-        buttons.Add<NameCover>();
-        var bubble = ChatBubble.Show(
-            speaker.GetHeadUIBone(), lift: 0, "One\nTwo\nThree\nFour", seconds: 20, isNpcSpeak: false, halfName: name.Size.X / 2)!;
+        var plate = speaker.uiHeadInfo!;
+        Cover(new(0, plate.NameRoom.Max.Y + 260, 0), new(1000, 500));
+        Cover(new(plate.NameRoom.Max.X, plate.NameRoom.Centre.Y, 0), new(20, 80));
         game.Frames(60);
-        Assert.False(bubble.Place!.Value.Overlaps(name.Moved(speaker.uiHeadInfo.Offset)));
+        Assert.True(plate.Offset.X < 0, "it has made way");
+        var bubble = ChatBubble.Show(
+            speaker.GetHeadUIBone(), lift: 0, "One\nTwo\nThree\nFour", seconds: 20, isNpcSpeak: false, plate)!;
+        game.Frames(60);
+        Assert.False(bubble.Place!.Value.Overlaps(plate.NameRoom.Moved(plate.Offset)));
+
+        void Cover(Vector3 place, Vector2 size)
+        {
+            var button = new Node("button", panel.Node) { LocalPosition = place };
+            button.Add<Widget>().Size = size;
+            button.Add<NameCover>();
+        }
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class ChatBubble : Component
     Vector2 now;
 
     UIHeadPanel heads = null!;
-    float halfName;
+    UIHeadInfo? plate;
     double endTime;
     bool isNpcSpeak;
 
@@ -37,8 +37,8 @@ public sealed class ChatBubble : Component
 
     /// <summary>It takes the place of what hung there, and lies over what others say. None without the screen of the name plates.</summary>
     /// <param name="lift">Metres above the target.</param>
-    /// <param name="halfName">Words beside his face begin where his name ends.</param>
-    public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak, float halfName = 0)
+    /// <param name="plate">Words beside his face begin where his name ends.</param>
+    public static ChatBubble? Show(Node? target, float lift, string text, float seconds, bool isNpcSpeak, UIHeadInfo? plate = null)
     {
         if (Screens.GetUI<UIHeadPanel>(EnumUIType.HeadUI) is not { } heads) return null;
         var others = heads.Node.GetAllBelow<ChatBubble>(inactiveToo: true);
@@ -50,7 +50,7 @@ public sealed class ChatBubble : Component
         if (UIUtility.LoadAndInstance<ChatBubble>(heads.Node, nameof(ChatBubble)) is not { } bubble) return null;
         int highest = others.Select(other => other.LblContent.Depth).Append(0).Max();
         foreach (var part in bubble.Node.GetAllBelow<Widget>(inactiveToo: true)) part.Depth += highest;
-        (bubble.heads, bubble.halfName) = (heads, halfName);
+        (bubble.heads, bubble.plate) = (heads, plate);
         bubble.Init(text, seconds, isNpcSpeak);
         var follower = bubble.Node.Need<UIFollowTarget>();
         (follower.addPosition, follower.disableIfInvisible) = (new(0, lift, 0), false);     // the head may be in view below it
@@ -89,11 +89,13 @@ public sealed class ChatBubble : Component
         bool isInView = raised.Active && Math.Abs(Foot.X) < edge.X && Foot.Y > -edge.Y && Foot.Y - toChin < edge.Y
             && !heads.IsCovered(new(face, face));
         usual = usual.Moved(inwards);
-        var (end, side, low) = (half.X - besideTip, half.X + Math.Max(halfBody, halfName), -balloon.Height / 2 - toFace);
+        var name = plate is { IsInView: true } ? plate.NameRoom.Moved(plate.Offset) : Bounds.None;
+        var (left, right) = (half.X + Math.Max(halfBody, Foot.X - name.Min.X), half.X + Math.Max(halfBody, name.Max.X - Foot.X));
+        var (end, low) = (half.X - besideTip, -balloon.Height / 2 - toFace);
         ReadOnlySpan<Vector2> ways =
         [
             new(0, 0), new(-end, 0), new(end, 0), new(0, row), new(-end, row), new(end, row),
-            new(-side, low), new(side, low), new(-side, low + row), new(side, low + row), new(-side, low - row), new(side, low - row),
+            new(-left, low), new(right, low), new(-left, low + row), new(right, low + row), new(-left, low - row), new(right, low - row),
         ];
         kept.Choose(usual, ways, taken);
         if (kept.Way is { } way) now = Place is null || heads.IsCovered(usual.Moved(now)) ? way : UIHeadPanel.Glide(now, way, deltaTime);

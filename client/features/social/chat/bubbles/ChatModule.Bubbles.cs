@@ -54,9 +54,9 @@ public sealed partial class ChatModule
 
     static ChatBubble? BubbleOver(CharacterEntity speaker, string text, float seconds, bool isNpcSpeak)
     {
-        var (plate, name) = speaker.uiHeadInfo is { } head ? (Bounds.Of(head.Node).Size.Y, head.NameRoom.Size.X) : default;
+        float height = speaker.uiHeadInfo is { } plate ? Bounds.Of(plate.Node).Size.Y : 0;
         var bone = speaker.GetBoneByIndex(headBone) ?? speaker.GetHeadUIBone();
-        return ChatBubble.Show(bone, plate / Common_Bubble_Ratio, text, seconds, isNpcSpeak, halfName: name / 2);
+        return ChatBubble.Show(bone, height / Common_Bubble_Ratio, text, seconds, isNpcSpeak, speaker.uiHeadInfo);
     }
 
     static void createABubble(ChatMessage msg)
