@@ -50,7 +50,7 @@ public sealed class MissionDialogueUI : WindowUI
     /// <summary>Any click passes a line. A quest waits for the talk's end, so nothing closes it before its last one.</summary>
     protected override void OnCloseClicked()
     {
-        const double betweenBlows = 1, atMost = 5;
+        const double betweenBlows = 1.25, atMost = 5;
         if (Clock.RealTime >= deafUntil) Talk.ShowNextDialogueUI();
         else if (endsFight) deafUntil = Math.Max(deafUntil, Math.Min(Clock.RealTime + betweenBlows, openedAt + atMost));
     }

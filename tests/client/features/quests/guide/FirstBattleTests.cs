@@ -56,10 +56,10 @@ public class FirstBattleTests
         game.OnServer(Battles.Leave);
         var attack = Button("NormalAttack").Position;
         game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI), meanwhile: Strike);
-        for (int blow = 0; blow < 5; blow++)
+        for (int blow = 0; blow < 4; blow++)
         {
             Strike();
-            game.Pass(.8);
+            game.Pass(1);
         }
         Assert.True(TestGame.Reads("Good hands, poor steel"));
         game.PlayUntil(static () => !TestGame.Reads("Good hands, poor steel"), seconds: 3, meanwhile: Strike);
