@@ -12,7 +12,7 @@ public sealed class BattleScreens : Samples
         new(EnumUIType.WallCampUI, WallCampUI.GreatWall),
         new(EnumUIType.GreatWallDescUI, ScoreList),
         new(EnumUIType.GreatWallResultUI, Result),
-        new(EnumUIType.LimitDungeonPanel),
+        new(EnumUIType.LimitDungeonPanel, AfterAnAttempt),
         new(EnumUIType.LimitDungeonRankUI),
         new(EnumUIType.Panel_ShrineRankUI, ShrineRanks),
         new(EnumUIType.LimitDungeonBattleUI, true),
@@ -21,6 +21,13 @@ public sealed class BattleScreens : Samples
     ];
 
     protected override bool HasResidents => true;
+
+    static object?[] AfterAnAttempt(TestGame game)
+    {
+        game.OnServer(me => me.Send(new GCActDungeonData { Result = 1, SingleNum = 1 }));
+        game.Pass(.5);
+        return [];
+    }
 
     static void OpenShrine(TestGame game, PacketDistributed push)
     {

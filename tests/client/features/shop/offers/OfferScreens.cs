@@ -14,6 +14,7 @@ public sealed class OfferScreens : Samples
         new(EnumUIType.LevelPowerPurchaseUI),
         new(EnumUIType.BuyLevelPowerPurchaseUI),
         new(EnumUIType.SendRedPacketPanel),
+        new Sample(EnumUIType.SendRedPacketPanel).After("yuanbaoType"),
         Sample.Of(EnumUIType.SendSystemRedPacketPanel, game =>
         {
             game.JoinWarGroup();
