@@ -40,7 +40,7 @@ public sealed class MissionDialogueUI : WindowUI
     public override void OnLoad()
     {
         isLoaded = true;
-        deafUntil = openedAt + (endsFight ? 1.5 : .5);
+        deafUntil = openedAt + (endsFight ? 2 : .5);        // the first of his blows goes unheard, as the talk has just come
         _Skip.Node.Active = Param(1, otherwise: false);
         _Skip.OnClick(Talk.SkipDialogueUI);
         foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(OnCloseClicked);

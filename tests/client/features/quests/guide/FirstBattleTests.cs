@@ -48,14 +48,16 @@ public class FirstBattleTests
         Assert.Null(game.Box);
     }
 
-    [Fact]
-    public void Who_strikes_on_when_the_fight_has_ended_doesnt_pass_the_wardens_words()
+    [Theory]
+    [InlineData(0), InlineData(.5)]
+    public void Who_strikes_on_when_the_fight_has_ended_doesnt_pass_the_wardens_words(double secondsToNextBlow)
     {
         using var game = NewCharacter();
         game.FightUntil(() => Event == 106);
         game.OnServer(Battles.Leave);
         var attack = Button("NormalAttack").Position;
         game.PlayUntil(static () => IsOpen(EnumUIType.Panel_MissionDialogueUI), meanwhile: Strike);
+        game.Pass(secondsToNextBlow);
         for (int blow = 0; blow < 4; blow++)
         {
             Strike();
