@@ -138,9 +138,9 @@ public sealed class Minds : Feature
     {
         if (!IsWorthChasing(foe))
         {
-            var next = figure.Fighter.Grudges.Keys.Where(IsWorthChasing).MaxBy(other => figure.Fighter.Grudges[other]) ?? Bystander(figure);
-            if (next is null) GiveUp(figure, mind);
-            else Turn(figure, mind, next);
+            var others = figure.Fighter.Grudges.Keys.Where(other => IsWorthChasing(other) && !Armies.LeavesToMates(figure, other));
+            if ((others.MaxBy(other => figure.Fighter.Grudges[other]) ?? Bystander(figure)) is { } next) Turn(figure, mind, next);
+            else GiveUp(figure, mind);
             return;
         }
         Get<Battles>().Join(figure);

@@ -100,6 +100,26 @@ public class ShrineCampTests
         Assert.Contains(fallen, lin.Hear().OfType<GCPushReborn>().SelectMany(risen => risen.objectIdsList));
     }
 
+    [Fact]
+    public void Rivals_whose_foes_have_fallen_do_not_all_turn_on_who_has_struck_them()
+    {
+        using var server = new TestServer(new() { Level = 40, Residents = true });
+        var lin = server.Join("Lin");
+        SkipTo(server, period => period.Start);
+        Enter(server, lin, identity: 12);
+        server.Pass(seconds: 10);
+        server.Do(lin, player =>
+        {
+            var (blows, place) = (server.Server.Features.Get<Blows>(), player.Place!);
+            var busy = place.Players.Where(one => one.IsResident && Minds.FoeOf(one) is Npc).ToList();
+            Assert.True(busy.Count > 2);
+            foreach (var rival in busy) blows.Hurt(rival, 1, player);
+            foreach (var shade in busy.Select(Minds.FoeOf).Distinct().ToList()) blows.Hurt(shade!, shade!.Sheet[EnumAttributeType.HP], player);
+        });
+        server.Pass(seconds: 2);
+        Assert.InRange(server.Server.Ask(() => server[lin].Place!.Players.Count(one => Minds.FoeOf(one) == server[lin])), 0, 1);
+    }
+
     static void SkipTo(TestServer server, Func<Period, long> moment)
     {
         long at = server.Server.Ask(() => moment(server.Server.Features.Get<Timetable>().Coming(contest)!));
