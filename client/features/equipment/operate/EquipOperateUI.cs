@@ -75,13 +75,13 @@ public sealed class EquipOperateUI : WindowUI
         pages.Show((int)type);
     }
 
-    void Add<TPage>(EnumEquipOperateUIType type) where TPage : Component, new() => pages.Add<TPage>(Tab(type), type.Function(), (int)type);
+    void Add<TPage>(EnumEquipOperateUIType type) where TPage : Component, new() =>
+        pages.Add<TPage>(tabs.Find($"{type}_Toggle")!.Get<Toggle>()!, type.Function(), (int)type);
 
-    Toggle Tab(EnumEquipOperateUIType type) => tabs.Find($"{type}_Toggle")!.Get<Toggle>()!;
-
+    /// <summary>A lesson may have lifted a tab out of its row.</summary>
     void handleRedpoint()
     {
-        for (var type = Strengthen; type <= Rebuild; type++)
-            Tab(type).ShowRedPoint(EquipModule.Instance.EquipOperateDict.ContainsKey(type));
+        foreach (var (tab, page) in pages.Switcher.MapData)
+            tab.ShowRedPoint(EquipModule.Instance.EquipOperateDict.ContainsKey((EnumEquipOperateUIType)page.Index));
     }
 }

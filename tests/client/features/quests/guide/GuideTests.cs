@@ -95,6 +95,18 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_broken_line_leaves_a_lesson_in_an_open_window_where_it_is()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        game.ShowStep(62);
+        game.Click(Button("MainFunction|202"));
+        game.AwaitStep(63);
+        game.CutLine();
+        game.Pass(seconds: 3);
+        Assert.Equal(63, Step);
+    }
+
+    [Fact]
     public void Who_skips_the_lesson_about_potions_has_his_best_ones_at_hand()
     {
         const int salve = 111001, strongSalve = 111002;
