@@ -108,14 +108,19 @@ public class ReconnectTests
 
     [Theory]
     [InlineData("an older game's")]
+    [InlineData("cut short")]
     [InlineData("damaged")]
     public void When_the_server_knows_him_no_longer_the_player_reads_that_he_has_to_log_in_again(string secret)
     {
         using var folder = new TempFolder();
         using var game = TestGame.InWorld(serverFolder: folder.Path);
         byte[] ofAnOlderGame = [.. Enumerable.Range(0, 32).Select(number => (byte)(number * 9))];
-        game.RestartServer(meanwhile: () =>
-            File.WriteAllBytes(folder["secret"], secret == "damaged" ? File.ReadAllBytes(folder["secret"])[10..] : ofAnOlderGame));
+        game.RestartServer(meanwhile: () => File.WriteAllBytes(folder["secret"], secret switch
+        {
+            "cut short" => File.ReadAllBytes(folder["secret"])[10..],
+            "damaged" => [byte.MaxValue, .. File.ReadAllBytes(folder["secret"])[1..]],
+            _ => ofAnOlderGame,
+        }));
         game.Answer(ok: true);          // the line is gone for certain, so he is asked at once
         game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
         Assert.Equal(Lang.Reconnect_OffLine, game.Box);
