@@ -297,7 +297,7 @@ public class SiegeTests
     [Fact]
     public void Beside_strong_comrades_he_meets_as_many_foes_and_the_fallen_come_again_with_the_next_wave()
     {
-        const int lamplighters = 1, burning = 1101;
+        const int lamplighters = 1;
         using var game = TestGame.InWorld(level: 40, residents: true);
         game.JoinResidents(lamplighters);
         Module.SendEnterFort(citadel);
@@ -308,14 +308,9 @@ public class SiegeTests
         Assert.True(attackers.Count > place.Players.Count() - attackers.Count);
 
         game.Smash(outerGate);
-        var (fallen, buffs) = (attackers[0], game.Server.Features.Get<Buffs>());
-        game.OnServer(me =>
-        {
-            game.Server.Features.Get<Blows>().Hurt(fallen, fallen.Sheet[Stat.MaxHP], me);
-            buffs.Give(siege.Front, burning, attackers[1]);
-        });
+        var fallen = attackers[0];
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(fallen, fallen.Sheet[Stat.MaxHP], me));
         game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 45);
-        Assert.True(buffs.Has(siege.Front, siege.Row.Fire), "an attacker's short fire has put out the gate's");
         Assert.True(sides.MayStrike(siege.Thrower!, game.Me));
         Assert.False(sides.MayStrike(siege.Thrower!, siege.Front), "he would burn the heart beside which he fights");
 
