@@ -25,7 +25,8 @@ public sealed class PlayerBook
         return known is null ? null : Store.Get<Account>(accounts[known]);
     }
 
-    public IEnumerable<Role> RolesOf(Account? account) => (account?.RoleIds ?? []).Select(Store.Get<Role>);
+    public IEnumerable<Role> RolesOf(Account? account) =>
+        (account?.RoleIds ?? []).Select(Store.Get<Role>).Where(static role => role.Id != 0);        // some keep a deleted one
 
     /// <summary>All characters of a realm, residents too.</summary>
     public IEnumerable<Role> RolesOn(Realm realm) => Store.Owners<Role>().Select(Store.Get<Role>).Where(role => role.Realm == realm.Id);
@@ -81,7 +82,7 @@ public sealed class PlayerBook
     internal void Delete(Realm realm, Account account, long role)
     {
         Character(realm, role)?.Did(new Deleting());
-        account.RoleIds.Remove(role);
+        Store.Get<Account>(account.Id).RoleIds.Remove(role);       // asked anew, as this may be a later call
         Store.Delete(role);
     }
 

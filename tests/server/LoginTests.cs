@@ -106,6 +106,20 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void An_account_knows_nothing_of_a_deleted_character_when_the_server_has_started_anew()
+    {
+        using var town = new TestServer(keeps: true);
+        var lin = town.Join();
+        town.Cut(lin);
+        var desk = town.Connect();
+        desk.LogIn("Lin");
+        desk.Send(new CLDelRole { PlayerID = lin.Id });
+        Assert.Equal(1, desk.Expect<LCDelRoleResult>().Result);
+        town.Restart();
+        Assert.Empty(town.Server.Ask(() => town.Server.Players.Find("Lin")!.RoleIds.ToList()));
+    }
+
+    [Fact]
     public void No_name_that_the_server_makes_up_belongs_to_a_resident()
     {
         using var town = new TestServer(new() { Residents = true });
