@@ -169,8 +169,7 @@ public sealed partial class WarGroups : Feature
             End(group);
             return;
         }
-        heir.Seat = WarGroup.LeaderSeat;
-        if (World.Find(heir.Id) is { } present) ShowTitle(present);
+        Get<GroupSeats>().Move(group, heir, WarGroup.LeaderSeat, new());
 
         bool IsDeleted(long id) => Store.Get<Role>(id).Id == 0;
     }

@@ -62,7 +62,7 @@ sealed class GroupSeats : Feature
         return member;
     }
 
-    void Move(WarGroup group, GroupMember member, int seat, GCChangePositionResult answer)
+    internal void Move(WarGroup group, GroupMember member, int seat, GCChangePositionResult answer)
     {
         member.Seat = seat;
         answer.AddPositionData(new() { PlayerId = member.Id, Position = seat });

@@ -23,6 +23,11 @@ public sealed class LeaderTests
         desk.LogIn("Lin");
         desk.Send(new CLDelRole { PlayerID = lin.Id });
         Assert.Equal(1, desk.Expect<LCDelRoleResult>().Result);
-        test.Do(mo, me => Assert.Equal(me.Id, groups.Own(me).LeaderId()));
+        test.Do(mo, me =>
+        {
+            var group = groups.Own(me);
+            var news = test.Server.Store.Get<GroupLogs>(group.Id).History[^1];
+            Assert.Equal((me.Id, Texts.GroupLogAppointed, "Mo"), (group.LeaderId(), news.Text, news.Words[0]));
+        });
     }
 }
