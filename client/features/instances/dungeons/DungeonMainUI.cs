@@ -34,9 +34,9 @@ public sealed class DungeonMainUI : Component
         if (IsAtGreatWall) GreatWallModule.Instance.AskToQuit();
         else if (IsInSiege) FortressModule.SendExitWar();
         else if (IsAmongBosses) BossHomeModule.SendLeave();
-        else MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, left =>
+        else if (Dungeon is { } dungeon) MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, left =>
         {
-            if (left) MissionManager.Instance.StopAllMissionLogic(isPause: false);
+            if (left) MissionManager.Instance.StayOutOf(dungeon.PrototypeId);
         });
     }
 

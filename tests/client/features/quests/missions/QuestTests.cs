@@ -281,6 +281,22 @@ public class QuestTests
     }
 
     [Fact]
+    public void Who_leaves_the_dungeon_to_which_he_was_called_from_a_quests_fight_goes_on_with_it()
+    {
+        const int quicksandFort = 11, itsScene = 1811;
+        using var game = Start(level: 20);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 60);
+        game.OnServer(me => game.Server.Features.Get<Dungeons>().Enter(game.Server.Tables.Get<DungeonRow>(quicksandFort), [me]));
+        game.ArriveIn(itsScene);
+        game.ReadOnUntil(static () => !IsOpen(EnumUIType.Panel_MissionDialogueUI) && Node.FindComponent<DungeonMainUI>()!.Shows("clock/exit"));
+        game.Click(Node.FindComponent<DungeonMainUI>()!, "clock/exit");
+        game.Answer(ok: true);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
+    }
+
+    [Fact]
     public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
     {
         using var game = Start(level: 30);
