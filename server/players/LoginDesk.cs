@@ -85,7 +85,7 @@ sealed class LoginDesk
         server.Call.Then(() =>
         {
             bool gone = isHis && server.World.Find(wish.PlayerID) is null;
-            if (gone) server.Players.Delete(session.Realm, account, wish.PlayerID);
+            if (gone) server.Players.Delete(session.Realm, wish.PlayerID);
             if (isHis && !gone) session.Refuse(Texts.Role_PlaysElsewhere);
             session.Send(new LCDelRoleResult { Result = gone ? 1 : 0, PlayerID = wish.PlayerID });
         });

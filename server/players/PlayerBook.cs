@@ -79,10 +79,10 @@ public sealed class PlayerBook
         return player;
     }
 
-    internal void Delete(Realm realm, Account account, long role)
+    internal void Delete(Realm realm, long role)
     {
         Character(realm, role)?.Did(new Deleting());
-        Store.Get<Account>(account.Id).RoleIds.Remove(role);       // asked anew, as this may be a later call
+        Store.Get<Account>(Store.Get<Role>(role).Account).RoleIds.Remove(role);
         Store.Delete(role);
     }
 

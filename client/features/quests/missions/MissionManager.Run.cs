@@ -155,7 +155,7 @@ public sealed partial class MissionManager
         if (EntityManager.User is not { IsFindingPath: true }) next = Running;
     }
 
-    /// <summary>A quest whose dungeon has refused him waits for his next click.</summary>
+    /// <summary>A quest whose dungeon has refused him, or that he has left, waits for his next click.</summary>
     public void StayOutOf(int dungeonId)
     {
         if (GetMissionInfo(CurRuningMissionId)?.table_Mission.fuBenId == dungeonId) StopAllMissionLogic(isPause: false);
