@@ -24,7 +24,6 @@ public sealed partial class Wardrobe
         else Wear(player, LookKind.Form, forms.Worn == wish.TransId ? 0 : wish.TransId);
     }
 
-    /// <summary>The whole list follows, for the new row may have taken the place of a shorter one.</summary>
     static void TellUnlocked(Player player, LookKind kind, int id)
     {
         long until = player.Kept<Closet>().Of(kind).Until[id];
@@ -35,9 +34,9 @@ public sealed partial class Wardrobe
             case LookKind.Wings: player.Send(new GCWingsUnlockResult { Result = 1, WingsId = id, TimeLimit = until }); break;
             default: Wear(player, kind, id); break;
         }
-        TellAll(player, kind);
     }
 
+    /// <summary>Also after a purchase, for the new row may have taken the place of a shorter one.</summary>
     static void TellAll(Player player, LookKind kind)
     {
         var rack = player.Kept<Closet>().Of(kind);

@@ -114,8 +114,9 @@ public sealed partial class Wardrobe : Feature
         }
         player.Trade(pay: row.ItemCost);
         Grant(player, kind, id);
-        TellUnlocked(player, kind, id);
         if (kind == LookKind.Mount && closet.Mounts.Worn == 0) Wear(player, kind, id);      // "Ride" stands there from now on
+        else TellUnlocked(player, kind, id);
+        TellAll(player, kind);
     }
 
     /// <param name="id">0 takes it off.</param>
