@@ -24,9 +24,7 @@ public static class Pointers
 
     static readonly List<Finger> fingers = [];
 
-    /// <summary>
-    /// What has come or changed, when, for how many seconds the player can't have seen it, and whether he had just clicked.
-    /// </summary>
+    /// <summary>What has come or changed, when, for how long the player can't have seen it, and whether he had just clicked.</summary>
     static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsAmidClicks)> changes = [];
 
     static Node? lastClicked;
@@ -103,7 +101,8 @@ public static class Pointers
         Input.HandTime - lastPressTime < Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, GuardSeconds));
 
     /// <summary>The same, also for keys and for what he holds down, as while he steers.</summary>
-    public static bool HasActedWithin(float seconds) => HasClickedWithin(seconds) || Input.HandTime - lastHeldTime < seconds;
+    public static bool HasActedWithin(float seconds) =>
+        HasClickedWithin(seconds) || Input.HoldsAnything || Input.HandTime - lastHeldTime < seconds;
 
     internal static void Step(UIRoot current)
     {

@@ -129,6 +129,17 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void None_opens_while_he_walks_however_few_frames_there_are()
+    {
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Mouse.Next.Keys.Add(Engine.Key.W);
+        game.Pass(9, frame: .5f);
+        Assert.False(IsOpen(EnumUIType.NewAchievementUI));
+        game.Mouse.Next.Keys.Clear();
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+    }
+
+    [Fact]
     public void One_waits_until_the_risen_power_beneath_it_has_been_read()
     {
         FightPowerChangeUI.Open(now: 120, before: 100);
