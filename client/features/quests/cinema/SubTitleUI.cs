@@ -54,8 +54,8 @@ public sealed class SubTitleUI : WindowUI
 
     public override void OnUpdate(float deltaTime)
     {
-        if (Clock.Time >= printTime && printerQueue.TryDequeue(out string? next))
-            (lblPrinter.Text, printTime) = (lblPrinter.Text + next, Clock.Time + printerInterval);
+        while (Clock.Time >= printTime && printerQueue.TryDequeue(out string? next))
+            (lblPrinter.Text, printTime) = (lblPrinter.Text + next, printTime + printerInterval);
         if (!isFade) return;
         spMask.Alpha = Math.Clamp(spMask.Alpha + (fadeTo > 0 ? deltaTime : -deltaTime) * fadeSpeed, 0, 1);
         if (spMask.Alpha != fadeTo) return;
@@ -75,7 +75,7 @@ public sealed class SubTitleUI : WindowUI
     {
         if (notification.Content is not Hashtable wish || wish["t"] is not int index || Line(cp?.PrinterSubtitles, index) is not { } line)
             return;
-        (printerInterval, printTime, lblPrinter.Text) = (wish["i"] as float? ?? 0, 0, "");
+        (printerInterval, printTime, lblPrinter.Text) = (wish["i"] as float? ?? 0, Clock.Time, "");
         printerQueue.Clear();
         for (int i = 0; i < line.Length; i++)
             printerQueue.Enqueue(line[i] == '&' ? "\n" + (++i < line.Length ? line[i] : "") : $"{line[i]}");

@@ -28,6 +28,15 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void Its_caption_is_written_to_the_end_however_few_frames_there_are()
+    {
+        using var game = QuestGame.Start();
+        Play(withEndEvent);
+        for (int frame = 0; frame < 40 && !TestGame.Reads("Midnight"); frame++) game.Frames(1, .25f);
+        Assert.True(TestGame.Reads("Midnight"));
+    }
+
+    [Fact]
     public void A_click_reveals_skip_which_also_ends_one_that_waits_for_its_end_event()
     {
         using var game = QuestGame.Start();
