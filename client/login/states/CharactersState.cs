@@ -11,7 +11,7 @@ public abstract class CharactersState(EnumUIType screen) : GameState
 
     public override void LeaveState(GameState nextState)
     {
-        Screens.CloseMutexUI(screen);
+        Screens.CloseAllMutexUI();      // with what he was asked about a character
         LoginCamera.Look(closely: nextState is CharactersState);
     }
 }

@@ -84,6 +84,22 @@ public class SetbackTests
     }
 
     [Fact]
+    public void The_question_about_a_deletion_ends_with_the_line_and_comes_again_after_the_next_login()
+    {
+        using var game = TestGame.InWorld();
+        GameStateManager.Instance.SetActiveState(GameStateManager.ReSelectPlayerState);
+        game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "delete");
+        game.Until(() => IsOpen(EnumUIType.DeleteRoleUI));
+        game.Server.DropAll();
+        game.Until(() => game.Box is not null);
+        Assert.False(IsOpen(EnumUIType.DeleteRoleUI));
+        game.Answer(ok: true);
+        game.Click(game.ReadNotices(), "login/enter");
+        game.Click(game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI), "delete");
+        game.Until(() => IsOpen(EnumUIType.DeleteRoleUI));
+    }
+
+    [Fact]
     public void Whose_name_is_refused_reads_why()
     {
         using var game = TestGame.AtLogin();
