@@ -37,7 +37,7 @@ public sealed class HUDText : Component
 
     static HUDTextData HudTextData => HUDTextData.Shared;
 
-    /// <summary>In the order in which they choose their places.</summary>
+    /// <summary>Those with something to see. Who came first chooses his place first.</summary>
     public static IReadOnlyList<HUDText> All => running;
 
     /// <summary>Over whose head they are; none for what the player gains.</summary>
@@ -84,6 +84,7 @@ public sealed class HUDText : Component
     public void Delete(Entry entry)
     {
         mList.Remove(entry);
+        if (!isVisible) running.Remove(this);
         entry.label.Node.Active = false;
         mUnused.Push(entry);
     }
@@ -97,11 +98,6 @@ public sealed class HUDText : Component
     public void KeepReadable(List<Bounds> taken, List<Bounds> hides, float deltaTime)
     {
         const float half = 45, below = 15, above = 75, aside = 120, row = 50;
-        if (!isVisible)
-        {
-            kept = null;
-            return;
-        }
         var foot = Node.Position.AsVector2() - now;
         var usual = new Bounds(foot - new Vector2(half, below), foot + new Vector2(half, above));
         float toFeet = Whose is { } who && Camera.Main is { } camera
@@ -121,8 +117,6 @@ public sealed class HUDText : Component
         foreach (var entry in mList) entry.label.Alpha *= Shown(entry, hides, deltaTime);
     }
 
-    protected override void OnEnabled() => running.Add(this);
-
     protected override void OnLateStep() => PlayTweenList(Clock.RealTime);
 
     protected override void OnDisabled()
@@ -138,6 +132,11 @@ public sealed class HUDText : Component
         (entry.param, entry.time, entry.shown) = (look, Clock.RealTime, -1);
         Dress(entry.label, look);
         entry.label.Node.Active = true;
+        if (!isVisible)
+        {
+            kept = null;
+            running.Add(this);
+        }
         mList.Add(entry);
         if (look.maxCount > 0 && mList.Count > look.maxCount) Delete(mList[0]);
         return entry;

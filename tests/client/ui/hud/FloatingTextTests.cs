@@ -75,6 +75,20 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void A_number_stays_where_it_is_read_when_another_comes_beside_it()
+    {
+        Passer[] wolves = [.. Enumerable.Range(2, 2).Select(id => Passer.Enter(id, "wolf", new(.1f * id, 0, 5)))];
+        Hit(wolves[0], 10);
+        game.Frames(90);
+        Hit(wolves[1], 20);
+        var number = Texts.Single(static texts => texts.isVisible).Entries[0].label;
+        float place = number.Node.Position.X;
+        Hit(wolves[0], 30);
+        game.Frames(10);
+        Assert.Equal(place, number.Node.Position.X, tolerance: 1f);
+    }
+
+    [Fact]
     public void A_number_is_read_whole_beside_what_lies_there_and_left_out_where_the_main_screen_leaves_no_room()
     {
         var heads = game.Open<UIHeadPanel>(EnumUIType.HeadUI);
