@@ -72,18 +72,18 @@ public sealed class HUDGameObject : Component
         var stack = new HUDStack();
         for (int i = mList.Count - 1; i >= 0; i--)
         {
-            var obj = mList[i];
-            float time = (float)(now - obj.time);
+            var (obj, look) = (mList[i], mList[i].HudParam);
+            float time = (float)(now - obj.time), scale = look.ScaleAt(time);
             if (time > obj.totalEnd || obj.tweenObject == null)
             {
                 DeleteFinish(obj);
                 continue;
             }
-            var place = stack.Next(obj.HudParam, time, new(obj.width, obj.height), IsRow ? EnumHUDOverlay.None : obj.HudParam.Overlay);
+            var place = stack.Next(look, time, new Vector2(obj.width, obj.height) * scale, IsRow ? EnumHUDOverlay.None : look.Overlay);
             place.X = IsRow ? obj.left : place.X + obj.aside;
             obj.SetPosition(IsFlushLeft ? place with { X = place.X + obj.width / 2 } : place);
-            obj.SetScale(obj.HudParam.ScaleAt(time));
-            obj.SetAlpha(obj.HudParam.AlphaCurve.At(time));
+            obj.SetScale(scale);
+            obj.SetAlpha(look.AlphaCurve.At(time));
         }
     }
 

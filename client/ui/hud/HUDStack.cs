@@ -10,16 +10,16 @@ struct HUDStack
     Vector2 room;
     EnumHUDOverlay side;
 
-    /// <summary>The place of the next one. Those that came together stand apart at once.</summary>
+    /// <summary>The place of the next one, which is as large now as its size says. Those that came together stand apart at once.</summary>
     public Vector2 Next(HUDTextParam param, float time, Vector2 size, EnumHUDOverlay overlay)
     {
         float apart = Math.Min(1, newer / makeRoom + Math.Max(0, 1 - (time - newer) / makeRoom));
-        if (side is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round(room.X * apart);
-        else if (side == EnumHUDOverlay.Y) y += MathF.Round(room.Y * apart);
+        if (side is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round((room.X + size.X) / 2 * apart);
+        else if (side == EnumHUDOverlay.Y) y += MathF.Round((room.Y + size.Y) / 2 * apart);
         float right = param.OffsetXCurve.At(time), up = param.OffsetYCurve.At(time);
         x = right < 0 ? Math.Min(x, right) : Math.Max(x, right);
         y = up < 0 ? Math.Min(y, up) : Math.Max(y, up);
-        (room, newer, side) = (size * param.ScaleAt(time), time, overlay);
+        (room, newer, side) = (size, time, overlay);
         return new(x, y);
     }
 }

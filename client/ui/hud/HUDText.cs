@@ -164,7 +164,7 @@ public sealed class HUDText : Component
                 continue;
             }
             var label = entry.label;
-            var place = stack.Next(look, time, new(label.Width, label.FontSize * lineHeight), look.Overlay);
+            var place = stack.Next(look, time, new Vector2(label.Width, label.FontSize * lineHeight) * scale, look.Overlay);
             label.Node.LocalPosition = new(place.X, place.Y, 0);
             label.Node.LocalScale = new(scale, scale, 1);
             label.Alpha = look.AlphaCurve.At(time);

@@ -62,6 +62,11 @@ public sealed class FloatingTextTests : IDisposable
         game.Frames(1);
         float[] heights = [.. texts.Entries.Select(e => e.label.Node.LocalPosition.Y).OrderDescending()];
         Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.First - pair.Second > 11, string.Join(' ', heights)));
+        game.Frames(20);
+        Label[] labels = [.. texts.Entries.Select(static e => e.label)];
+        Assert.All(labels.Zip(labels[1..]), pair =>
+            Assert.True(pair.First.Node.LocalPosition.Y - pair.Second.Node.LocalPosition.Y > (pair.First.FontSize + pair.Second.FontSize) / 2,
+                $"{pair.First.Text} above {pair.Second.Text}"));
     }
 
     [Fact]
