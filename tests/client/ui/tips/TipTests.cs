@@ -155,6 +155,18 @@ public sealed class TipTests : IDisposable
         }
     }
 
+    [Fact]
+    public void That_a_character_was_deleted_is_read_beside_the_buttons()
+    {
+        const string news = "The character was deleted";
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.SelectRoleUI);
+        Tell(news);
+        game.Frames(30);
+        var (root, screen) = (UIRoot.Current!.Node, game.Shown<SelectRoleUI>(EnumUIType.SelectRoleUI).Node);
+        foreach (string button in new[] { "delete", "enter" })
+            Assert.False(Bounds.Of(screen.Find(button)!, space: root).Overlaps(Bounds.Of(RowOf(news).Node, space: root)), button);
+    }
+
     [Theory]
     [InlineData(EnumUIType.ChatUI, EnumUIType.ItemTipsUI)]
     [InlineData(EnumUIType.ReviveUI, EnumUIType.ItemTipsUI)]
