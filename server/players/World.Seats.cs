@@ -19,7 +19,7 @@ public sealed partial class World
     internal void Recall()
     {
         var keys = new List<string>();
-        foreach (string line in File.Exists(SeatFile) ? File.ReadAllLines(SeatFile, System.Text.Encoding.ASCII) : [])
+        foreach (string line in File.Exists(SeatFile) ? File.ReadAllLines(SeatFile) : [])
         {
             // An older game kept something else there.
             if (line.Split(' ') is not [{ Length: GameServer.KeyLength } key, var accountText, var roleText]) continue;

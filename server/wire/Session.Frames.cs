@@ -62,8 +62,8 @@ public sealed partial class Session
     static byte[]? Decipher(byte[] body, string key)
     {
         using var aes = Aes.Create();
-        aes.Key = Encoding.UTF8.GetBytes(key[..16]);
-        try { return aes.DecryptCbc(body, Encoding.UTF8.GetBytes(key[16..32])); }
+        aes.Key = Encoding.ASCII.GetBytes(key[..16]);
+        try { return aes.DecryptCbc(body, Encoding.ASCII.GetBytes(key[16..32])); }
         catch (CryptographicException) { return null; }     // another key made it
     }
 
