@@ -167,6 +167,16 @@ public sealed class TipTests : IDisposable
             Assert.False(Bounds.Of(screen.Find(button)!, space: root).Overlaps(Bounds.Of(RowOf(news).Node, space: root)), button);
     }
 
+    [Fact]
+    public void That_the_typed_word_doesnt_match_is_read_below_the_question_about_a_deletion()
+    {
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.DeleteRoleUI, [new LoginRole()]);
+        game.Click(game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI), "confirmBtn");
+        game.Frames(30);
+        var (root, question) = (UIRoot.Current!.Node, game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI).Node.Find("Window")!);
+        Assert.True(Bounds.Of(root.GetAllBelow<MessageTipsMiddleItem>().Single().Node, space: root).Max.Y < Bounds.Of(question, space: root).Min.Y);
+    }
+
     [Theory]
     [InlineData(EnumUIType.ChatUI, EnumUIType.ItemTipsUI)]
     [InlineData(EnumUIType.ReviveUI, EnumUIType.ItemTipsUI)]
