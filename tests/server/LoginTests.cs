@@ -120,6 +120,15 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void An_account_that_still_lists_a_deleted_character_gets_the_list_of_servers()
+    {
+        using var town = new TestServer();
+        var lin = town.Join();
+        town.Do(lin, me => town.Server.Players.Find("Lin")!.RoleIds.Add(me.Id + 1));
+        Assert.Equal(1, (int)lin.Ask("client/list", new { uid = "Lin" })["success"]!);
+    }
+
+    [Fact]
     public void No_name_that_the_server_makes_up_belongs_to_a_resident()
     {
         using var town = new TestServer(new() { Residents = true });
