@@ -10,7 +10,8 @@ struct HUDStack
     Vector2 room;
     EnumHUDOverlay side;
 
-    /// <summary>The place of the next one, which is as large now as its size says. Those that came together stand apart at once.</summary>
+    /// <summary>The place of the next one. Those that came together stand apart at once.</summary>
+    /// <param name="size">As it is drawn now.</param>
     public Vector2 Next(HUDTextParam param, float time, Vector2 size, EnumHUDOverlay overlay)
     {
         float apart = Math.Min(1, newer / makeRoom + Math.Max(0, 1 - (time - newer) / makeRoom));

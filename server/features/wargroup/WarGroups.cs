@@ -169,7 +169,7 @@ public sealed partial class WarGroups : Feature
             End(group);
             return;
         }
-        Get<GroupSeats>().Move(group, heir, WarGroup.LeaderSeat, new());
+        Get<GroupSeats>().Move(group, heir, WarGroup.LeaderSeat);
 
         bool IsDeleted(long id) => Store.Get<Role>(id).Id == 0;
     }

@@ -36,7 +36,7 @@ public sealed partial class Wardrobe
         }
     }
 
-    /// <summary>Also after a purchase, for the new row may have taken the place of a shorter one.</summary>
+    /// <summary>The whole list, after a purchase too: the new row may have taken the place of a shorter one.</summary>
     static void TellAll(Player player, LookKind kind)
     {
         var rack = player.Kept<Closet>().Of(kind);

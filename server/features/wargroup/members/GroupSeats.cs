@@ -21,8 +21,8 @@ sealed class GroupSeats : Feature
         Require(chosen?.Seat != seat.Id, Texts.SeatIsHisAlready);
 
         var answer = new GCChangePositionResult { Result = 1 };
-        if (holder is not null) Move(group, holder, WarGroup.PlainSeat, answer);
-        if (chosen is not null) Move(group, chosen, seat.Id, answer);
+        if (holder is not null) answer.AddPositionData(Move(group, holder, WarGroup.PlainSeat));
+        if (chosen is not null) answer.AddPositionData(Move(group, chosen, seat.Id));
         foreach (var member in Groups.Listeners(group))
         {
             bool isMoved = member.Id == chosen?.Id || member.Id == holder?.Id;
@@ -62,11 +62,11 @@ sealed class GroupSeats : Feature
         return member;
     }
 
-    internal void Move(WarGroup group, GroupMember member, int seat, GCChangePositionResult answer)
+    internal PositionData Move(WarGroup group, GroupMember member, int seat)
     {
         member.Seat = seat;
-        answer.AddPositionData(new() { PlayerId = member.Id, Position = seat });
         Groups.Chronicle(group, Texts.GroupLogAppointed, Store.Get<Role>(member.Id).Name, seatToken + seat);
         if (World.Find(member.Id) is { } present) Groups.ShowTitle(present);
+        return new() { PlayerId = member.Id, Position = seat };
     }
 }
