@@ -54,9 +54,6 @@ public sealed partial class GuideClientPrototype : BasePrototype
     public Button_SystemType Group => (Button_SystemType)buttonSystemId;
     public bool EndsByAnyClick => isFullScreen == 1 || buttonId == "0" && isJoystick != 1;
 
-    /// <summary>Its click runs a quest, and whoever moves then is not to be led on once more.</summary>
-    public bool IsOnQuest => buttonId.StartsWith("Mission|");
-
     /// <summary>Its button is in one of the groups that the main screen opens when asked.</summary>
     public bool IsInBar => Group is Button_SystemType.Button_MainUI or Button_SystemType.Button_MainUIRight
         or Button_SystemType.Button_MainTopRightType or Button_SystemType.Button_MainSkill;

@@ -3,9 +3,6 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
 {
     const int first = 1;
 
-    /// <summary>What a lesson's button opens may have to come from the server, and the story waits for it.</summary>
-    const float secondsToOpen = 1;
-
     /// <summary>The report of the current step, until the server names another.</summary>
     CGNoviceGuideFinish? report;
 
@@ -46,7 +43,7 @@ public sealed class NoviceGuideModule : BaseObject, IServerMessage
         LogCtrl.Debug("<Color=yellow>CGNoviceGuideFinish:guideId={0}</Color>", shortId);
         Send(report = new() { SkipId = shortId });
         if (isRefreshButtonGroup) Post(NotificationNames.SYSTEM_OPEN_FUNCTION);
-        if (isContinueTask) Game.Instance.After(secondsToOpen, static () => MissionManager.Instance.ReceiveMainMission());
+        if (isContinueTask) MissionManager.Instance.AwaitMainMission();
     }
 
     void HandleNoviceGuideBack(GCNoviceGuideBack next)

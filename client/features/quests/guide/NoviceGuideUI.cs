@@ -129,8 +129,7 @@ public sealed class NoviceGuideUI : Component
     void Report()
     {
         if (Step is not { } row) return;
-        bool leadsBack = row.continueTask == 1 && !row.IsOnQuest;
-        ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, leadsBack, isRefreshButtonGroup: true);
+        ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: true);
     }
 
     void ButtonOnClick_Skip()

@@ -7,6 +7,9 @@ public sealed partial class MissionManager
     /// <summary>Its next step begins in the first frame in which nothing holds him up.</summary>
     MissionInfo? next;
 
+    /// <summary>When the story goes on after a lesson.</summary>
+    double? storyFrom;
+
     public MissionInfo? Running => isAutoMission ? GetMissionInfo(CurRuningMissionId) : null;
 
     /// <summary>The quest that ran has ended, and he hasn't begun anything else. Nothing but its own sequel follows a side quest.</summary>
@@ -79,6 +82,11 @@ public sealed partial class MissionManager
 
     public override void On_Update(float ElapsedSeconds)
     {
+        if (Clock.Time >= storyFrom)
+        {
+            storyFrom = null;
+            ReceiveMainMission();
+        }
         if (next is not { } quest || IsHeldUp(quest)) return;
         next = null;
         if (IsRunning(quest)) ExecuteMission(quest.missionId);
@@ -137,7 +145,14 @@ public sealed partial class MissionManager
         AutoExecuteMission(quest.missionId, tranShowTip: false);
     }
 
-    /// <summary>Takes up the story again after a lesson, unless another quest runs.</summary>
+    /// <summary>After a lesson the story goes on, unless he takes over before.</summary>
+    public void AwaitMainMission()
+    {
+        const float secondsToOpen = 1;      // what the lesson's button opens may have to come from the server
+        storyFrom = Clock.Time + secondsToOpen;
+    }
+
+    /// <summary>Takes up the story again, unless another quest runs.</summary>
     public void ReceiveMainMission()
     {
         if (Running is null) AutoExecuteMissionDungonNotLeave(Story);
@@ -181,6 +196,7 @@ public sealed partial class MissionManager
     {
         if (IsInMotion) Running!.OnStop();      // the others have set nothing in motion
         next = isPause ? Running : null;
+        if (!isPause) storyFrom = null;
         if (isPause || !isAutoMission || dic_Mission.Count == 0) return;
         (CurRuningMissionId, isAutoMission) = (none, false);
         SmallProgressManager.Instance.StopSmallProgress(false);     // or a flight that it has begun would still carry him off

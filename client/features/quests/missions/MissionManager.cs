@@ -28,7 +28,7 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         base.On_Destroy();
         ClearMission();
         (isAutoMission, CurRuningMissionId, curCompleteMissionId) = (false, none, none);
-        (isPlayMovie, afterMovie, next) = (false, null, null);
+        (isPlayMovie, afterMovie, next, storyFrom) = (false, null, null, null);
     }
 
     public MissionInfo? GetMissionInfo(int missionId) => dic_Mission.GetValueOrDefault(missionId);

@@ -352,13 +352,16 @@ public class GuideTests
             || AIController.Instance.GetAIPathState(EntityManager.UserId) == EPathState.Finding;
     }
 
-    [Fact]
-    public void Who_clicks_the_quest_of_a_lesson_and_then_moves_is_not_led_on()
+    [Theory]
+    [InlineData(31, true)]
+    [InlineData(72, false)]
+    public void Who_clicks_the_quest_of_a_lesson_or_skips_one_and_then_moves_is_not_led_on(int step, bool clicksQuest)
     {
         using var game = QuestGame.Start(level: 20);
         game.Give(101);
-        game.ShowStep(31);
-        game.Click(Button("Mission|1"));
+        game.ShowStep(step);
+        if (clicksQuest) game.Click(Button("Mission|1"));
+        else game.Click(NoviceGuideUI.Shown!, "Skip");
         game.Hold(20, Key.S);
         game.Pass(seconds: 3);
         Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
