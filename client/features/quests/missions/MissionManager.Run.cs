@@ -42,9 +42,10 @@ public sealed partial class MissionManager
     /// <summary>He walks, talks or fights for a quest by himself.</summary>
     public bool IsUnderWay => Running is not null && !WaitsOutside();
 
-    /// <summary>He fights for a quest by himself, or is on the way to it. In the daily hunt the next fight follows each errand.</summary>
+    /// <summary>He fights for a quest, or is led to that or from it. In the daily hunt the next fight follows each errand.</summary>
     public bool IsHunting => IsUnderWay && Running is { } quest
-        && (quest.table_Mission.type == EnumMissionType.Ghost || LeadsToFight(quest));
+        && (quest.table_Mission.type == EnumMissionType.Ghost || LeadsToFight(quest)
+            || quest.missionLogic is MissionFightLogic && EntityManager.User is { IsEnterFight: true });
 
     /// <summary>Where the quest that is under way leads him, a talk, a scene or a lesson may begin within seconds.</summary>
     public bool ArrivesSoon

@@ -281,6 +281,17 @@ public class QuestTests
     }
 
     [Fact]
+    public void Others_may_go_on_asking_him_when_the_last_foe_of_his_quest_has_fallen()
+    {
+        using var game = Start(level: 20);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.PlayUntil(static () => Missions.GetMissionInfo(wolves)!.GetMissionStatus() == MissionStatusType.Complete, seconds: 120);
+        game.Pass(.2);
+        Assert.Equal((true, Attention.Fighting), (EntityManager.User!.IsEnterFight, PopUpManager.Instance.Attention));
+    }
+
+    [Fact]
     public void Who_leaves_the_dungeon_to_which_he_was_called_from_a_quests_fight_goes_on_with_it()
     {
         const int quicksandFort = 11, itsScene = 1811;
