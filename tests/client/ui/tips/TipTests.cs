@@ -173,8 +173,9 @@ public sealed class TipTests : IDisposable
         UIControlCenter.UIManager.OpenMutexUI(EnumUIType.DeleteRoleUI, [new LoginRole()]);
         game.Click(game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI), "confirmBtn");
         game.Frames(30);
-        var (root, question) = (UIRoot.Current!.Node, game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI).Node.Find("Window")!);
-        Assert.True(Bounds.Of(root.GetAllBelow<MessageTipsMiddleItem>().Single().Node, space: root).Max.Y < Bounds.Of(question, space: root).Min.Y);
+        var root = UIRoot.Current!.Node;
+        var question = Bounds.Of(game.Shown<DeleteRoleUI>(EnumUIType.DeleteRoleUI).Node.Find("Window")!, space: root);
+        Assert.True(Bounds.Of(root.GetAllBelow<MessageTipsMiddleItem>().Single().Node, space: root).Max.Y < question.Min.Y);
     }
 
     [Theory]
