@@ -58,6 +58,10 @@ public static class Pointers
     /// </summary>
     public static bool IsUnseen(Node node) => IsUnseen(node, Input.Pointer);
 
+    /// <summary>Whether this has come by itself, and a key that he strikes now was meant for what lay there before.</summary>
+    public static bool HasJustCome(Node node) => changes.Exists(change =>
+        change.Unseen > 0 && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, change.Frame, change.Unseen));
+
     /// <summary>Whether a key that he strikes now was meant for what has just gone.</summary>
     public static bool HasJustUncovered => changes.Exists(static change =>
         ReferenceEquals(change.Node, UIRoot.Current?.Node) && IsTooNew(change.Time, change.Frame, KeySeconds));

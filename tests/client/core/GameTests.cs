@@ -147,6 +147,22 @@ public class GameTests
     }
 
     [Fact]
+    public void The_Back_key_does_not_answer_a_question_that_has_come_before_he_can_have_seen_it()
+    {
+        using var game = TestGame.WithContent();
+        LanguageSelect.ShowUI();
+        game.Frames(30);
+        UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Come along?", "Yes", "No", null);
+        game.Frames(5);
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.True(game.Box is not null && Node.FindComponent<LanguageSelect>() is not null);
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.True(game.Box is null && Node.FindComponent<LanguageSelect>() is not null);
+    }
+
+    [Fact]
     public void The_Back_key_first_closes_what_is_open_from_the_front()
     {
         using var game = TestGame.WithContent();
