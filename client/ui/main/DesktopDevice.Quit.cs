@@ -7,11 +7,9 @@ public sealed partial class DesktopDevice
     public void ExitGame(string json)
     {
         if (OpenLists.CloseBeside(null)) return;
-        if ((FrontCloseButton() ?? FrontBackdrop()) is { } closing)
-        {
-            if (!Pointers.HasJustCome(closing)) Pointers.Click(closing);
-        }
-        else if (LessonsSkip() is { } skip) Pointers.Click(skip);
+        var closing = FrontCloseButton() ?? FrontBackdrop();
+        if (closing is not null && Pointers.HasJustCome(closing)) return;
+        if ((closing ?? LessonsSkip()) is { } button) Pointers.Click(button);
         else if (Pointers.HasJustUncovered) return;           // it was meant for what has just closed
         else if (FrontWindow is { IsModal: true }) return;    // it has no way out but an answer
         else if (NoviceGuideUI.Shown is null && Screens.GetUI<MainUI>(EnumUIType.MainUI) is { IsShowSkill: false } main) main.PlayTweenTrue();

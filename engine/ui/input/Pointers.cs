@@ -58,9 +58,11 @@ public static class Pointers
     /// </summary>
     public static bool IsUnseen(Node node) => IsUnseen(node, Input.Pointer);
 
-    /// <summary>Whether this has come by itself, and a key that he strikes now was meant for what lay there before.</summary>
+    /// <summary>
+    /// Whether a key that he strikes now was meant for something else: this has just come, or what lay over it has gone, by itself.
+    /// </summary>
     public static bool HasJustCome(Node node) => changes.Exists(change =>
-        change.Unseen > 0 && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, change.Frame, change.Unseen));
+        change.Unseen > 0 && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, change.Frame, KeySeconds));
 
     /// <summary>Whether a key that he strikes now was meant for what has just gone.</summary>
     public static bool HasJustUncovered => changes.Exists(static change =>

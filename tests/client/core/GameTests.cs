@@ -146,20 +146,22 @@ public class GameTests
         Assert.NotNull(game.Box);
     }
 
-    [Fact]
-    public void The_Back_key_does_not_answer_a_question_that_has_come_before_he_can_have_seen_it()
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_Back_key_does_not_close_what_has_come_before_he_can_have_seen_it(bool isBox)
     {
         using var game = TestGame.WithContent();
         LanguageSelect.ShowUI();
         game.Frames(30);
-        UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Come along?", "Yes", "No", null);
-        game.Frames(5);
-        game.Hold(1, Key.Escape);
-        game.Frames(30);
-        Assert.True(game.Box is not null && Node.FindComponent<LanguageSelect>() is not null);
-        game.Hold(1, Key.Escape);
-        game.Frames(30);
-        Assert.True(game.Box is null && Node.FindComponent<LanguageSelect>() is not null);
+        if (isBox) UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Come along?", "Yes", "No", null);
+        else CharacterHelp.ShowHelpNote("Languages", "There are several.");
+        game.Frames(20);
+        foreach (bool stays in (bool[])[true, false])
+        {
+            game.Hold(1, Key.Escape);
+            game.Frames(30);
+            Assert.Equal(stays, isBox ? game.Box is not null : Node.FindComponent<HelpNoteUI>() is not null);
+            Assert.NotNull(Node.FindComponent<LanguageSelect>());
+        }
     }
 
     [Fact]
