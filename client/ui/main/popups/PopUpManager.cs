@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Looks once a frame what has the player's attention, and lets what comes unasked come, go and come again.</summary>
 public sealed class PopUpManager : Singleton<PopUpManager>
 {
@@ -14,7 +16,7 @@ public sealed class PopUpManager : Singleton<PopUpManager>
     {
         Attention = PopUps.GetAttention(isAwaited: popUps.Count > 0);
         Array.Fill(lastAt, Clock.Time, 0, (int)Attention + 1);
-        if (popUps.Count > 0) Arrange();
+        if (popUps.Count > 0 && !Pointers.IsHisDoing) Arrange();        // or what comes now would pass for his own doing
     }
 
     /// <summary>One comes in a frame: in the next, it has his attention.</summary>
