@@ -52,7 +52,9 @@ public sealed class EquipNewTips : WindowUI
         bool waits = Screens.HasMutexUI || isCovered || PopUpManager.Instance.Attention == Attention.Taken;
         if (waits) (endTime, seenFrom) = (endTime + deltaTime, Clock.Time + PopUps.SecondsOfCalm);
         else if (!face.Active && MissionManager.Instance.ArrivesSoon) seenFrom = Clock.Time + PopUps.SecondsBetween;
-        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (face.Active || endTime > Clock.Time + secondsToRead);
+        bool wasSeen = face.Active;
+        face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (wasSeen || endTime > Clock.Time + secondsToRead);
+        if (face.Active && !wasSeen) Pointers.Renewed(face);
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);
