@@ -112,7 +112,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
         if (!what.repeat || !state.Repeated.Contains(key))
         {
             if (deed > (writes ? Deed.Writing : Deed.None)) return false;
-            if (!writes && !modifies) deed = Deed.Stroke;
+            if (!writes && !modifies) (deed, state.Waited) = (Deed.Stroke, Since(what.timestamp));
             state.Repeated.Add(key);
         }
         held.Add(what.scancode);

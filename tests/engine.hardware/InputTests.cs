@@ -126,6 +126,25 @@ public class InputTests
         Assert.Equal((400, false), (Input.Pointer.X, Input.Primary));
     }
 
+    [Fact]
+    public unsafe void A_key_counts_from_when_it_was_struck_however_late_the_frame()
+    {
+        using var window = new TestWindow(800, 400, touchable: true);
+        Runtime.Frame(.01f);
+        var stroke = new SDL_Event
+        {
+            key = new()
+            {
+                type = SDL_EventType.SDL_EVENT_KEY_DOWN, timestamp = SDL3.SDL_GetTicksNS(),
+                scancode = SDL_Scancode.SDL_SCANCODE_ESCAPE, down = true,
+            },
+        };
+        SDL3.SDL_PushEvent(&stroke);
+        Thread.Sleep(200);
+        Frames.Until(() => Input.Pressed(Key.Escape));
+        Assert.InRange(Clock.RealTime - Input.HandTime, .2, 2);
+    }
+
     static unsafe void Click(float x, ulong secondsAgo)
     {
         foreach (bool down in (bool[])[true, false])
