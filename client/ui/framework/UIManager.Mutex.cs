@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>Screens during which the player doesn't walk: others hear when there is one, and when there is none any more.</summary>
 public sealed partial class UIManager
 {
@@ -28,7 +30,7 @@ public sealed partial class UIManager
     public void OpenUnasked(Action open)
     {
         EnumUIType[] his = [.. listMutexUI.Except(unasked)];
-        open();
+        Pointers.ByItself(open);
         unasked.UnionWith(listMutexUI.Except(his));
         ShowJoystick();
     }

@@ -11,7 +11,7 @@ public static class Pointers
     const float GuardSeconds = 1;           // but who clicks on for so long means it
     const float HeardFrames = 1.5f;         // so late a slow frame may hear of a click
     const float SameAgainSeconds = .8f;     // who clicks on where he has just clicked means the same as before, not what has come there
-    const float KeySeconds = .5f;           // who has struck a key by then hadn't seen the change
+    const float SightSeconds = .5f;         // who has clicked or struck a key by then hadn't seen the change
 
     sealed class Finger(int id)
     {
@@ -32,7 +32,7 @@ public static class Pointers
     static int lastDeedFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
-    static bool lastClickHasActed;
+    static bool lastClickHasActed, isByItself;
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -50,7 +50,15 @@ public static class Pointers
     /// <summary>
     /// The player is just clicking or has struck a key: what opens or changes now is his own doing. Whatever comes a frame later isn't.
     /// </summary>
-    public static bool IsHisDoing => lastDeedFrame == Clock.Frame || Input.StrikesAnew;
+    public static bool IsHisDoing => !isByItself && (lastDeedFrame == Clock.Frame || Input.StrikesAnew);
+
+    /// <summary>Does what the player hasn't asked for, even if he clicks or strikes a key just now.</summary>
+    public static void ByItself(Action deed)
+    {
+        isByItself = true;
+        try { deed(); }
+        finally { isByItself = false; }
+    }
 
     /// <summary>
     /// Whether a press now wouldn't be meant for this node: it has come up between the halves of a double click, or has come, moved or
@@ -61,27 +69,28 @@ public static class Pointers
     /// <summary>
     /// Whether a key that he strikes now was meant for something else: this has just come, or what lay over it has gone, by itself.
     /// </summary>
-    public static bool HasJustCome(Node node) => changes.Exists(change =>
-        change.Unseen > 0 && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, change.Frame, KeySeconds));
+    public static bool HasJustCome(Node node) => changes.Exists(change => change.Unseen >= SightSeconds
+        && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, change.Frame, SightSeconds));
 
     /// <summary>Whether a key that he strikes now was meant for what has just gone.</summary>
     public static bool HasJustUncovered => changes.Exists(static change =>
-        ReferenceEquals(change.Node, UIRoot.Current?.Node) && IsTooNew(change.Time, change.Frame, KeySeconds));
+        ReferenceEquals(change.Node, UIRoot.Current?.Node) && IsTooNew(change.Time, change.Frame, SightSeconds));
 
     /// <summary>
     /// This node has just come, or what it shows is something else now. No press on it counts before the player can have seen it, and
     /// where he has just clicked, a little longer. What he has done himself he knows: only there it takes time.
     /// </summary>
-    /// <param name="unseenSeconds">0 for what he expects.</param>
-    public static void Renewed(Node node, float unseenSeconds = .5f)
+    /// <param name="unseenSeconds">Less for what he expects: there, keys count at once.</param>
+    public static void Renewed(Node node, float unseenSeconds = SightSeconds)
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, change.Frame, SameAgainSeconds));
-        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds, HasClickedWithin(SameAgainSeconds)));
+        changes.Add((node, Clock.RealTime, Clock.Frame, isByItself ? SightSeconds : IsHisDoing ? 0 : unseenSeconds,
+            HasClickedWithin(SameAgainSeconds)));
     }
 
     /// <summary>What lay over all the rest has gone: as <see cref="Renewed"/>, for whatever is seen now.</summary>
-    public static void Uncovered(float unseenSeconds = .5f)
+    public static void Uncovered(float unseenSeconds = SightSeconds)
     {
         if (UIRoot.Current is { } current) Renewed(current.Node, unseenSeconds);
     }

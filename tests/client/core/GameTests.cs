@@ -152,8 +152,14 @@ public class GameTests
         using var game = TestGame.WithContent();
         LanguageSelect.ShowUI();
         game.Frames(30);
-        if (isBox) UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Come along?", "Yes", "No", null);
-        else CharacterHelp.ShowHelpNote("Languages", "There are several.");
+        game.Mouse.Next.Keys.Add(Key.K);
+        game.Frames();
+        UIControlCenter.UIManager.OpenUnasked(() =>       // in the frame in which he strikes a key
+        {
+            if (isBox) UIControlCenter.UIPanelManager.OpenDoubleMessageBox("Come along?", "Yes", "No", null);
+            else CharacterHelp.ShowHelpNote("Languages", "There are several.");
+        });
+        game.Mouse.Next.Keys.Clear();
         game.Frames(20);
         foreach (bool stays in (bool[])[true, false])
         {

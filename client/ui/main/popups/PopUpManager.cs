@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>Looks once a frame what has the player's attention, and lets what comes unasked come, go and come again.</summary>
 public sealed class PopUpManager : Singleton<PopUpManager>
 {
@@ -16,7 +14,7 @@ public sealed class PopUpManager : Singleton<PopUpManager>
     {
         Attention = PopUps.GetAttention(isAwaited: popUps.Count > 0);
         Array.Fill(lastAt, Clock.Time, 0, (int)Attention + 1);
-        if (popUps.Count > 0 && !Pointers.IsHisDoing) Arrange();        // or what comes now would pass for his own doing
+        if (popUps.Count > 0) Arrange();
     }
 
     /// <summary>One comes in a frame: in the next, it has his attention.</summary>

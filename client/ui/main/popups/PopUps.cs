@@ -69,9 +69,7 @@ public static class PopUps
     public static void Announce(EnumUIType popUp, Func<bool> isNews, params object?[] parameters) => Ask(Unasked.News, () =>
     {
         Screens.OpenMutexUI(popUp, parameters);
-        var shown = Screens.GetUI<BaseUI>(popUp);
-        if (shown is not null) Pointers.Renewed(shown.Node);
-        return shown;
+        return Screens.GetUI<BaseUI>(popUp);
     }, isNews);
 
     /// <summary>Takes a question back, unanswered, as soon as it is idle.</summary>
