@@ -122,6 +122,8 @@ public static class Pointers
     internal static void Step(UIRoot current)
     {
         root = current;
+        for (int i = 0; i < changes.Count; i++)     // only now the frame that was to show it is over
+            if (changes[i].Frame == Clock.Frame - 1) changes[i] = changes[i] with { Time = Clock.RealTime };
         if (Input.HoldsAnything) lastHeldTime = Input.HandTime;
         foreach (var touch in Input.Touches) Follow(touch);
         for (int i = fingers.Count - 1; i >= 0; i--)

@@ -146,6 +146,8 @@ public class PointerTests : UITest
         Target("other", 200);
         Frame();
         Pointers.Renewed(row);
+        Frame(1, .6f);      // it takes long to draw what is new
+        Frame(2);
         Click(0, 0);
         Click(200, 0);
         Frame(30);
