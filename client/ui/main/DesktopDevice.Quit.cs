@@ -26,6 +26,7 @@ public sealed partial class DesktopDevice
 
     static WindowUI? FrontWindow => Pointers.NodeAt(Vector2.One)?.GetAbove<WindowUI>();
 
+    /// <summary>Unlike the others it needs no time to be seen: he may skip one step after the other.</summary>
     static Node? LessonsSkip() =>
         (NoviceGuideUI.Shown?.SkipButton ?? Node.FindComponent<NewFeatureOpen>()?.SkipButton) is { } skip && IsWithinReach(skip)
             ? skip : null;

@@ -55,9 +55,9 @@ public static class Pointers
     /// <summary>Does what the player hasn't asked for, even if he clicks or strikes a key just now.</summary>
     public static void ByItself(Action deed)
     {
-        isByItself = true;
+        (bool before, isByItself) = (isByItself, true);
         try { deed(); }
-        finally { isByItself = false; }
+        finally { isByItself = before; }
     }
 
     /// <summary>
