@@ -6,12 +6,12 @@ namespace Engine.UI;
 public static class Pointers
 {
     const float DoubleClickSeconds = .35f, DoubleClickPixels = 8;
-    const int UnseenFrames = 2;             // where they are so slow that these alone take longer
+    const int UnseenFrames = 2;             // in which what is new is drawn and begins to fade in
     const float FlurrySeconds = .25f;       // between the clicks of a flurry, of which only the first is meant
     const float GuardSeconds = 1;           // but who clicks on for so long means it
     const float HeardFrames = 1.5f;         // so late a slow frame may hear of a click
     const float SameAgainSeconds = .8f;     // who clicks on where he has just clicked means the same as before, not what has come there
-    const float SightSeconds = .5f;         // who has clicked or struck a key by then hadn't seen the change
+    const float SightSeconds = .45f;        // who has clicked or struck a key by then hadn't seen the change
 
     sealed class Finger(int id)
     {
@@ -70,11 +70,11 @@ public static class Pointers
     /// Whether a key that he strikes now was meant for something else: this has just come, or what lay over it has gone, by itself.
     /// </summary>
     public static bool HasJustCome(Node node) => changes.Exists(change => change.Unseen >= SightSeconds
-        && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, change.Frame, SightSeconds));
+        && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, SightSeconds));
 
     /// <summary>Whether a key that he strikes now was meant for what has just gone.</summary>
     public static bool HasJustUncovered => changes.Exists(static change =>
-        ReferenceEquals(change.Node, UIRoot.Current?.Node) && IsTooNew(change.Time, change.Frame, SightSeconds));
+        ReferenceEquals(change.Node, UIRoot.Current?.Node) && IsTooNew(change.Time, SightSeconds));
 
     /// <summary>
     /// This node has just come, or what it shows is something else now. No press on it counts before the player can have seen it, and
@@ -84,7 +84,7 @@ public static class Pointers
     public static void Renewed(Node node, float unseenSeconds = SightSeconds)
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
-        changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, change.Frame, SameAgainSeconds));
+        changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, SameAgainSeconds));
         changes.Add((node, Clock.RealTime, Clock.Frame, isByItself ? SightSeconds : IsHisDoing ? 0 : unseenSeconds,
             HasClickedWithin(SameAgainSeconds)));
     }
@@ -122,8 +122,8 @@ public static class Pointers
     internal static void Step(UIRoot current)
     {
         root = current;
-        for (int i = 0; i < changes.Count; i++)     // only now the frame that was to show it is over
-            if (changes[i].Frame == Clock.Frame - 1) changes[i] = changes[i] with { Time = Clock.RealTime };
+        for (int i = 0; i < changes.Count; i++)
+            if (Clock.Frame - changes[i].Frame <= UnseenFrames) changes[i] = changes[i] with { Time = Clock.RealTime };
         if (Input.HoldsAnything) lastHeldTime = Input.HandTime;
         foreach (var touch in Input.Touches) Follow(touch);
         for (int i = fingers.Count - 1; i >= 0; i--)
@@ -169,8 +169,7 @@ public static class Pointers
     static bool IsWhereHeClicked(Vector2 pixels) =>
         lastClickPlace is { } place && Vector2.Distance(place, pixels) < DoubleClickPixels;
 
-    static bool IsTooNew(double time, int frame, float seconds) =>
-        Input.HandTime - time < seconds || Clock.Frame - frame <= UnseenFrames;
+    static bool IsTooNew(double time, float seconds) => Input.HandTime - time < seconds;
 
     static bool IsUnseen(Vector2 pixels) =>
         lastClickPanel is not null && IsWhereHeClicked(pixels) && HasClickedWithin(SameAgainSeconds)
@@ -181,7 +180,7 @@ public static class Pointers
     static bool HasChanged(Node node, Vector2 pixels) => changes.Exists(change =>
         change.Node != null && change.Node.Holds(node)
         && (change.IsAmidClicks && IsWhereHeClicked(pixels) ? SameAgainSeconds : change.Unseen) is > 0 and var unseen
-        && IsTooNew(change.Time, change.Frame, unseen));
+        && IsTooNew(change.Time, unseen));
 
     /// <summary>Another window, or a button that has taken the place of the clicked one.</summary>
     static bool CameBetweenClicks(Node node, Vector2 pixels) => JustClicked(pixels)

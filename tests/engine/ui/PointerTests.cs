@@ -146,8 +146,7 @@ public class PointerTests : UITest
         Target("other", 200);
         Frame();
         Pointers.Renewed(row);
-        Frame(1, .6f);      // it takes long to draw what is new
-        Frame(2);
+        Frame(2, .6f);      // it takes long to draw what is new, and to fade it in
         Click(0, 0);
         Click(200, 0);
         Frame(30);
