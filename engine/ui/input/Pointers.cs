@@ -123,7 +123,8 @@ public static class Pointers
     {
         root = current;
         for (int i = 0; i < changes.Count; i++)
-            if (Clock.Frame - changes[i].Frame <= UnseenFrames) changes[i] = changes[i] with { Time = Clock.RealTime };
+            if (changes[i] is { Unseen: > 0 } change && Clock.Frame - change.Frame <= UnseenFrames)
+                changes[i] = change with { Time = Clock.RealTime };
         if (Input.HoldsAnything) lastHeldTime = Input.HandTime;
         foreach (var touch in Input.Touches) Follow(touch);
         for (int i = fingers.Count - 1; i >= 0; i--)
