@@ -181,7 +181,7 @@ public sealed class BoxTests : IDisposable
     {
         game.Mouse.Next.Pointer = new(5, 5);
         Boxes.OpenMessageBoxNone("e");
-        game.Pass(.6);
+        game.Pass(1);
         game.Mouse.Next.Primary = true;
         game.Frames();
         game.Mouse.Next.Primary = false;
