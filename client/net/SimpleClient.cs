@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>
 /// The game's connection in messages: encodes and sends them, and hands those that arrived to their handlers once a frame.
 /// </summary>
@@ -73,10 +75,10 @@ public sealed class SimpleClient : ISimpleNet
         OnDisconnected?.Invoke();
     }
 
-    void Dispatch()
+    void Dispatch() => Pointers.ByItself(() =>
     {
         while (IsActive && received.Next() is { Nothing: false } next)
             if (next.Message is { } message) MessageDataFactory.DispatcherMessageData(next.Number, message);
             else NetManager.Refused(next.Number, next.RetCode);
-    }
+    });
 }

@@ -30,8 +30,12 @@ public sealed partial class UIManager
     public void OpenUnasked(Action open)
     {
         EnumUIType[] his = [.. listMutexUI.Except(unasked)];
-        Pointers.ByItself(open);
-        unasked.UnionWith(listMutexUI.Except(his));
+        Pointers.ByItself(() =>
+        {
+            open();
+            foreach (var screen in listMutexUI.Except(his))
+                if (unasked.Add(screen) && GetUIObject(screen) is { } node) Pointers.Renewed(node);
+        });
         ShowJoystick();
     }
 

@@ -52,7 +52,7 @@ public static class Pointers
     /// </summary>
     public static bool IsHisDoing => !isByItself && (lastDeedFrame == Clock.Frame || Input.StrikesAnew);
 
-    /// <summary>Does what the player hasn't asked for, even if he clicks or strikes a key just now.</summary>
+    /// <summary>What comes of this isn't his doing, even if he clicks or strikes a key just now.</summary>
     public static void ByItself(Action deed)
     {
         (bool before, isByItself) = (isByItself, true);
@@ -85,8 +85,7 @@ public static class Pointers
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, SameAgainSeconds));
-        changes.Add((node, Clock.RealTime, Clock.Frame, isByItself ? SightSeconds : IsHisDoing ? 0 : unseenSeconds,
-            HasClickedWithin(SameAgainSeconds)));
+        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds, HasClickedWithin(SameAgainSeconds)));
     }
 
     /// <summary>What lay over all the rest has gone: as <see cref="Renewed"/>, for whatever is seen now.</summary>

@@ -47,9 +47,9 @@ public sealed partial class GreatWallModule
         LogCtrl.Debug($"A place in room {offer.RoomId}");
         CurrentRoomId = offer.RoomId;
         LeaveQueue();
-        Screens.OpenUnasked(() => UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(Lang.GreatWall_Offer,
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(Lang.GreatWall_Offer,
             EnumMessageBoxType.doubleButton, Clicks.Handler(Accept), Clicks.Handler(() => SendEnterTheWar(refuse)),
-            EnumMessageBoxCountDownType.OK, SystemPrototype.GetFloatParam(secondsToAnswer)));
+            EnumMessageBoxCountDownType.OK, SystemPrototype.GetFloatParam(secondsToAnswer));
 
         void Accept()
         {

@@ -100,9 +100,9 @@ public sealed partial class TeamModule
     {
         if (GetTeamMemberInfo(push.PlayerID) is not { } claimant) return;
         (otherMemberApplyCaptainCDTime, applyCaptainMemberNickName) = (Clock.Time, NameOf(claimant));
-        Screens.OpenUnasked(() => UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
+        UIControlCenter.UIPanelManager.OpenMessageBoxCountDown(
             Lang.Team_SomeOneApplyCaptain.With(applyCaptainMemberNickName),
             EnumMessageBoxType.doubleButton, Clicks.Handler(AgreeApplyCaptain), Clicks.Handler(RefuseApplyCaptain),
-            EnumMessageBoxCountDownType.OK, secondsToAnswerClaim));
+            EnumMessageBoxCountDownType.OK, secondsToAnswerClaim);
     }
 }
