@@ -1,3 +1,4 @@
+using com.quarn.common.message;
 using Engine;
 
 namespace Tests.ClientRoom;
@@ -167,6 +168,25 @@ public class GameTests
             game.Frames(30);
             Assert.Equal(stays, isBox ? game.Box is not null : Node.FindComponent<HelpNoteUI>() is not null);
             Assert.NotNull(Node.FindComponent<LanguageSelect>());
+        }
+    }
+
+    [Fact]
+    public void The_Back_key_does_not_answer_what_the_server_asks_while_he_types()
+    {
+        using var game = TestGame.InWorld(level: 30);
+        game.Server.Ask(() =>
+        {
+            game.Me.Send(new GCArenaMatchSuccess());
+            return true;
+        });
+        game.Hold(1, Key.K);        // the question comes in the same frame
+        Assert.NotNull(game.Box);
+        foreach (bool stays in (bool[])[true, false])
+        {
+            game.Hold(1, Key.Escape);
+            game.Frames(30);
+            Assert.Equal(stays, game.Box is not null);
         }
     }
 
