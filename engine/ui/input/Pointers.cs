@@ -24,8 +24,11 @@ public static class Pointers
 
     static readonly List<Finger> fingers = [];
 
-    /// <summary>What has come or changed, when, for how long the player can't have seen it, and whether he had just clicked.</summary>
-    static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsAmidClicks)> changes = [];
+    /// <summary>
+    /// What has come or changed, when, for how long the player can't have seen it, whether it was unexpected, and whether he had just
+    /// clicked.
+    /// </summary>
+    static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsUnexpected, bool IsAmidClicks)> changes = [];
 
     static Node? lastClicked;
     static double lastClickTime, lastPressTime = double.MinValue, lastHeldTime = double.MinValue;
@@ -69,7 +72,7 @@ public static class Pointers
     /// <summary>
     /// Whether a key that he strikes now was meant for something else: this has just come, or what lay over it has gone, by itself.
     /// </summary>
-    public static bool HasJustCome(Node node) => changes.Exists(change => change.Unseen >= SightSeconds
+    public static bool HasJustCome(Node node) => changes.Exists(change => change.IsUnexpected
         && change.Node != null && change.Node.Holds(node) && IsTooNew(change.Time, SightSeconds));
 
     /// <summary>Whether a key that he strikes now was meant for what has just gone.</summary>
@@ -80,16 +83,17 @@ public static class Pointers
     /// This node has just come, or what it shows is something else now. No press on it counts before the player can have seen it, and
     /// where he has just clicked, a little longer. What he has done himself he knows: only there it takes time.
     /// </summary>
-    /// <param name="unseenSeconds">Less for what he expects: there, keys count at once.</param>
-    public static void Renewed(Node node, float unseenSeconds = SightSeconds)
+    /// <param name="unseenSeconds">Only for what he expects: there, keys count at once.</param>
+    public static void Renewed(Node node, float? unseenSeconds = null)
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, SameAgainSeconds));
-        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds, HasClickedWithin(SameAgainSeconds)));
+        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds ?? SightSeconds,
+            !IsHisDoing && unseenSeconds is null, HasClickedWithin(SameAgainSeconds)));
     }
 
     /// <summary>What lay over all the rest has gone: as <see cref="Renewed"/>, for whatever is seen now.</summary>
-    public static void Uncovered(float unseenSeconds = SightSeconds)
+    public static void Uncovered(float? unseenSeconds = null)
     {
         if (UIRoot.Current is { } current) Renewed(current.Node, unseenSeconds);
     }
