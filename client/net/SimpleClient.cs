@@ -54,11 +54,11 @@ public sealed class SimpleClient : ISimpleNet
     public void Register<T>(int msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>
         MessageDataFactory.RegisterDeserializeDataType(msgId, callback);
 
-    public void UpdateNetwork(float deltaTime)
+    public void UpdateNetwork(float deltaTime) => Pointers.ByItself(() =>
     {
         m_TcpClient.DoFrameUpdate();
         Dispatch();
-    }
+    });
 
     void OnConnected(bool isConnected)
     {
@@ -75,10 +75,10 @@ public sealed class SimpleClient : ISimpleNet
         OnDisconnected?.Invoke();
     }
 
-    void Dispatch() => Pointers.ByItself(() =>
+    void Dispatch()
     {
         while (IsActive && received.Next() is { Nothing: false } next)
             if (next.Message is { } message) MessageDataFactory.DispatcherMessageData(next.Number, message);
             else NetManager.Refused(next.Number, next.RetCode);
-    });
+    }
 }

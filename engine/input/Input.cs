@@ -122,9 +122,6 @@ public static class Input
     /// <summary>The keys struck since the last frame, in their order: a slow frame may hold a whole number.</summary>
     public static IEnumerable<Key> Strokes => now.Repeated.Concat(now.Keys.Except(before.Keys).Except(now.Repeated));
 
-    /// <summary>A key that he holds, as while he walks, only repeats: that is no stroke of his.</summary>
-    public static bool StrikesAnew => Strokes.Any(static key => !before.Keys.Contains(key));
-
     /// <summary>The fingers on the screen; a pressed primary button counts as one where there is no touch screen.</summary>
     public static IReadOnlyList<Touch> Touches => now.Touches;
 

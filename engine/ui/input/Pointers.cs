@@ -22,13 +22,14 @@ public static class Pointers
         public bool Dragging, Seen, IsIgnored;
     }
 
+    /// <summary>Something has come, or is something else now.</summary>
+    /// <param name="Unseen">For so many seconds the player can't have seen it.</param>
+    /// <param name="IsAmidClicks">He had just clicked.</param>
+    readonly record struct Change(Node Node, double Time, int Frame, float Unseen, bool IsUnexpected, bool IsAmidClicks);
+
     static readonly List<Finger> fingers = [];
 
-    /// <summary>
-    /// What has come or changed, when, for how long the player can't have seen it, whether it was unexpected, and whether he had just
-    /// clicked.
-    /// </summary>
-    static readonly List<(Node Node, double Time, int Frame, float Unseen, bool IsUnexpected, bool IsAmidClicks)> changes = [];
+    static readonly List<Change> changes = [];
 
     static Node? lastClicked;
     static double lastClickTime, lastPressTime = double.MinValue, lastHeldTime = double.MinValue;
@@ -51,9 +52,11 @@ public static class Pointers
     public static bool IsWorldUnseen => IsUnseen(Input.Pointer);
 
     /// <summary>
-    /// The player is just clicking or has struck a key: what opens or changes now is his own doing. Whatever comes a frame later isn't.
+    /// The player is just clicking, or has struck a key that closes or confirms: what opens or changes now is his own doing. Whatever comes
+    /// a frame later isn't, nor what comes while he walks or writes.
     /// </summary>
-    public static bool IsHisDoing => !isByItself && (lastDeedFrame == Clock.Frame || Input.StrikesAnew);
+    public static bool IsHisDoing =>
+        !isByItself && (lastDeedFrame == Clock.Frame || Input.Pressed(Key.Escape) || Input.Pressed(Key.Enter));
 
     /// <summary>What comes of this isn't his doing, even if he clicks or strikes a key just now.</summary>
     public static void ByItself(Action deed)
@@ -88,8 +91,9 @@ public static class Pointers
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, SameAgainSeconds));
-        changes.Add((node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds ?? SightSeconds,
-            !IsHisDoing && unseenSeconds is null, HasClickedWithin(SameAgainSeconds)));
+        bool isUnexpected = unseenSeconds is null && !IsHisDoing;
+        changes.Add(new(node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds ?? SightSeconds, isUnexpected,
+            HasClickedWithin(SameAgainSeconds)));
     }
 
     /// <summary>What lay over all the rest has gone: as <see cref="Renewed"/>, for whatever is seen now.</summary>

@@ -171,16 +171,19 @@ public class GameTests
         }
     }
 
-    [Fact]
-    public void The_Back_key_does_not_answer_what_the_server_asks_while_he_types()
+    [Theory, InlineData(Key.K, false), InlineData(Key.K, true), InlineData(Key.Escape, false), InlineData(Key.Escape, true)]
+    public void The_Back_key_does_not_answer_what_the_line_has_brought_in_the_frame_of_another_key(Key struck, bool isLost)
     {
         using var game = TestGame.InWorld(level: 30);
+        LanguageSelect.ShowUI();
+        game.Frames(30);
         game.Server.Ask(() =>
         {
-            game.Me.Send(new GCArenaMatchSuccess());
+            if (isLost) game.Me.Session!.Drop();
+            else game.Me.Send(new GCArenaMatchSuccess());
             return true;
         });
-        game.Hold(1, Key.K);        // the question comes in the same frame
+        game.Hold(1, struck);
         Assert.NotNull(game.Box);
         foreach (bool stays in (bool[])[true, false])
         {

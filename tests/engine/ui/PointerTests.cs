@@ -160,13 +160,13 @@ public class PointerTests : UITest
         Assert.Equal("other click", heard.Last(what => what.EndsWith("click")));
     }
 
-    [Fact]
-    public void A_key_that_is_held_calls_nothing_up()
+    [Theory, InlineData(Key.W, false), InlineData(Key.Escape, true), InlineData(Key.Enter, true)]
+    public void A_key_calls_something_up_only_when_it_closes_or_confirms_and_not_while_it_is_held(Key key, bool calls)
     {
-        Mouse.Next.Keys.Add(Key.W);
+        Mouse.Next.Keys.Add(key);
         Frame();
-        Assert.True(Pointers.IsHisDoing);
-        Mouse.Next.Repeated.Add(Key.W);
+        Assert.Equal(calls, Pointers.IsHisDoing);
+        Mouse.Next.Repeated.Add(key);
         Frame();
         Assert.False(Pointers.IsHisDoing);
     }
