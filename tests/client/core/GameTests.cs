@@ -147,6 +147,23 @@ public class GameTests
         Assert.NotNull(game.Box);
     }
 
+    [Fact]
+    public void The_Back_key_closes_nothing_behind_a_question_whose_time_has_run_out_while_he_types()
+    {
+        using var game = TestGame.WithContent();
+        LanguageSelect.ShowUI();
+        Question.AskBriefly("Come along?", static () => { }, seconds: 1);
+        game.Until(() =>
+        {
+            game.Mouse.Next.Keys.SymmetricExceptWith([Key.K]);
+            return game.Box is null;
+        });
+        game.Mouse.Next.Keys.Clear();
+        game.Hold(1, Key.Escape);
+        game.Frames(30);
+        Assert.NotNull(Node.FindComponent<LanguageSelect>());
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void The_Back_key_does_not_close_what_has_come_before_he_can_have_seen_it(bool isBox)
     {
