@@ -91,9 +91,9 @@ public static class Pointers
     {
         for (var at = lastClicked; at is not null; at = at.Parent) if (ReferenceEquals(at, node)) ActOnce();
         changes.RemoveAll(change => change.Node == null || !IsTooNew(change.Time, SameAgainSeconds));
-        bool isUnexpected = unseenSeconds is null && !IsHisDoing;
-        changes.Add(new(node, Clock.RealTime, Clock.Frame, IsHisDoing ? 0 : unseenSeconds ?? SightSeconds, isUnexpected,
-            HasClickedWithin(SameAgainSeconds)));
+        bool isHis = IsHisDoing;
+        changes.Add(new(node, Clock.RealTime, Clock.Frame, Unseen: isHis ? 0 : unseenSeconds ?? SightSeconds,
+            IsUnexpected: !isHis && unseenSeconds is null, IsAmidClicks: HasClickedWithin(SameAgainSeconds)));
     }
 
     /// <summary>What lay over all the rest has gone: as <see cref="Renewed"/>, for whatever is seen now.</summary>
