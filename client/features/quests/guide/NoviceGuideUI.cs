@@ -60,7 +60,7 @@ public sealed class NoviceGuideUI : Component
         Lower();
         (Step, Shown, joystickGuide.Node.Active) = (null, null, false);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
-        Pointers.Uncovered();
+        Pointers.Uncovered(unseenSeconds: 0);       // he has done what it asked
     }
 
     protected override void OnWake()

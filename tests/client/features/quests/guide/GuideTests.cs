@@ -291,7 +291,6 @@ public class GuideTests
         replay.Clear();
         replay.Test();
         game.AwaitStep(1);
-        game.Frames(30);
         game.DragMouse(Engine.UI.UIRoot.Current!.ToPixels(Node.FindComponent<Engine.UI.Joystick>()!.Node.Position), new(0, 40));
         Assert.Equal(0, Step);
     }
