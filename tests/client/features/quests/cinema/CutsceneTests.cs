@@ -63,6 +63,17 @@ public class CutsceneTests
     }
 
     [Fact]
+    public void An_escape_that_comes_too_late_to_skip_it_asks_nothing_either()
+    {
+        using var game = QuestGame.Start();
+        Play(inTheCity);
+        game.Until(() => called is [inTheCity]);
+        game.Hold(1, Key.Escape);
+        game.Pass(seconds: 1);
+        Assert.Null(game.Box);
+    }
+
+    [Fact]
     public void A_page_of_the_story_that_is_due_meanwhile_waits_for_its_end()
     {
         const int page = 2, movie = 3;
