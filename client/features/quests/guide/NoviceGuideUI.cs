@@ -56,11 +56,11 @@ public sealed class NoviceGuideUI : Component
     /// <summary>Gives back the button and the steering.</summary>
     public void Restore()
     {
-        if (Step is null) return;
+        if (Step is not { } row) return;
         Lower();
         (Step, Shown, joystickGuide.Node.Active) = (null, null, false);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
-        Pointers.Uncovered(unseenSeconds: 0);       // he has done what it asked
+        Pointers.Uncovered(row.isJoystick == 1 ? 0 : null);     // that one covers nothing: he steers on
     }
 
     protected override void OnWake()

@@ -461,6 +461,21 @@ public class GuideTests
     }
 
     [Fact]
+    public void A_click_on_Skip_doesnt_fall_on_the_map_beneath_when_a_fight_has_just_taken_the_lesson_away()
+    {
+        const int potions = 52;
+        using var game = QuestGame.Start(level: 20);
+        game.ShowStep(potions);
+        game.Pass(seconds: 1);
+        var skip = NoviceGuideUI.Shown!.SkipButton!.Position;
+        game.OnServer(static me => me.Sheet[Stat.FightState] = 1);
+        game.Until(static () => Step == 0);
+        game.ClickAt(skip);
+        game.Pass(seconds: 1);
+        Assert.False(IsOpen(EnumUIType.Panel_MapUI));
+    }
+
+    [Fact]
     public void A_second_click_on_Skip_doesnt_fall_on_the_map_beneath()
     {
         const int gifts = 72;
