@@ -60,7 +60,7 @@ public sealed class NoviceGuideUI : Component
         Lower();
         (Step, Shown, joystickGuide.Node.Active) = (null, null, false);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
-        Pointers.Uncovered(row.isJoystick == 1 ? 0 : null);     // that one covers nothing: he steers on
+        Pointers.Uncovered(unseenSeconds: row.isJoystick == 1 ? 0 : null);      // there he steers on at once
     }
 
     protected override void OnWake()
