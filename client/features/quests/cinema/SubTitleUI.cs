@@ -19,7 +19,7 @@ public sealed class SubTitleUI : WindowUI
     double printTime;
     Action? callback;
 
-    protected override Backdrop Backdrop => Backdrop.None;
+    protected override Backdrop Backdrop => Backdrop.Clear;
 
     static CutscenePrototype? cp => CutscenePrototype.Of(CinemaManager.Instance.CurrentCutsceneId);
 
@@ -39,11 +39,7 @@ public sealed class SubTitleUI : WindowUI
         this.Listen(NotificationNames.Cinema_SubtitlePrinter_End, EndPrinter);
     }
 
-    public override void OnRelease()
-    {
-        Pointers.Uncovered(unseenSeconds: 0);       // an Esc was to skip it
-        CinemaManager.Instance.ScreenClosed();
-    }
+    public override void OnRelease() => CinemaManager.Instance.ScreenClosed();
 
     /// <summary>From where the last fade has got to; that one's callback is dropped.</summary>
     public void Fade(bool isFadeBlack, Action? callback) => (fadeTo, this.callback, isFade) = (isFadeBlack ? 1 : 0, callback, true);
