@@ -122,7 +122,7 @@ public sealed class Casts : Feature
         if ((caster.IsBoss || caster.IsBuilding || skill.Exposes) && IsDodged(cast))
         {
             Get<Buffs>().Give(caster, OffGuard);
-            (cast.Main as Player)?.Tip(skill.HealthShare > 0 ? Texts.OffGuard_Quest : Texts.OffGuard);
+            (cast.Main as Player)?.Tip(caster.IsSeenBy is null ? Texts.OffGuard : Texts.OffGuard_Quest);       // a quest's own foe
         }
         foreach (var target in struck.Where(target => target.IsAlive))
         {

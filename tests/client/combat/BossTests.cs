@@ -30,7 +30,7 @@ public sealed class BossTests
         Assert.Equal(!stepsOut, Arena.IsHurt(arena.Game.Me));
         Assert.Empty(Warnings());
         Assert.Equal(stepsOut, arena.On<Buffs>().Has(boss, Casts.OffGuard));
-        Assert.Equal(stepsOut, TestGame.Reads(skill == mothersFissure ? Lang.OffGuard_Quest : Lang.OffGuard));
+        Assert.Equal(stepsOut, TestGame.Reads(Lang.OffGuard));
         if (stepsOut) Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
     }
 
