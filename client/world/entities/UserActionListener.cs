@@ -35,10 +35,10 @@ public static class UserActionListener
     {
         ShowSkillUIForCastSkill();
         HangUpManager.Instance.Stop();
+        MissionManager.Instance.ChangeSceneFinish();
         MapTransferManager.Instance.ChangeSceneFinish();
         ClimbTowerManager.Instance.ExitAndOpenClimbTowerUI();
         LimitDungeonManager.Instance.ExitAndOpenLimitDungeonPanel();
-        MissionManager.Instance.ChangeSceneFinish();
     }
 
     /// <summary>Nobody casts from the saddle.</summary>

@@ -34,10 +34,7 @@ public sealed class DungeonMainUI : Component
         if (IsAtGreatWall) GreatWallModule.Instance.AskToQuit();
         else if (IsInSiege) FortressModule.SendExitWar();
         else if (IsAmongBosses) BossHomeModule.SendLeave();
-        else if (Dungeon is { } dungeon) MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, left =>
-        {
-            if (left) MissionManager.Instance.StayOutOf(dungeon.PrototypeId);
-        });
+        else MapTransferManager.Instance.ShowDungeonExitTips(showTip: true, answer: null);
     }
 
     static void TimeIsUp()

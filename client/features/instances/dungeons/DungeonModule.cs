@@ -62,7 +62,9 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
         LogCtrl.Debug("handleGCEnterInstancingResult: Result " + result.Result);
         if (result.Result == 0)
         {
-            if (result.Id != CurrentDungeonId) MissionManager.Instance.StayOutOf(result.Id);     // else he has asked twice
+            if (result.Id == CurrentDungeonId) return;      // he has asked twice
+            MissionManager.Instance.StayOutOf(result.Id);
+            MapTransferManager.Instance.SetChangeSceneCallback(null);       // else it would run at some later entry
             return;
         }
         if (result.Type == Enter)
@@ -78,6 +80,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
 
     void MoveTo(int dungeonId, int progress)
     {
+        if (dungeonId < 1) MissionManager.Instance.StayOutOf(CurrentDungeonId);
         SignalManager.Instance.onRelease();
         foreach (int bone in CarriedAt) EntityManager.User?.characterInstance?.UnAttchingSth(bone);
         CarriedAt.Clear();

@@ -124,6 +124,7 @@ public abstract class MissionBaseLogic : BaseLogic
 
         void EventMovePosition(bool changedScene)
         {
+            Missions.ArriveByStep();
             if (changedScene && row.sceneAutotask == 1) return;
             if (npcId < 1) MapTransferManager.TransferMapNone(position, Arrive, DistanceTo(quest));
             else MapTransferManager.TransferMapSid(position, Arrive, npcId, isSelect, MapTransferManager.Near, searchRadius);

@@ -95,8 +95,11 @@ public sealed partial class MissionManager
             && InteractManager.IsInInteractionDistance(partner)) TargetManager.Instance.SelectTarget(partner);
     }
 
-    /// <summary>He watches, reads or uses something, travels, follows, is shoved, has fallen, or has gone where it doesn't lead.</summary>
-    bool IsHeldUp(MissionInfo quest) => isPlayMovie || MissionSubtitleUI.IsOpen || UsesWindow(quest)
+    /// <summary>
+    /// He learns it by himself, watches, reads or uses something, travels, follows, is shoved, has fallen, or has gone where it doesn't
+    /// lead.
+    /// </summary>
+    bool IsHeldUp(MissionInfo quest) => quest.table_Mission.teach == 1 || isPlayMovie || MissionSubtitleUI.IsOpen || UsesWindow(quest)
         || MapTransferManager.Instance.IsLeaving || ModuleHelper.sceneModule is { isLoading: true } || TeamModule.Follows
         || EntityManager.User is not { IsDeath: false, skillPlayer.IsHeld: false } || IsRunning(quest) && WaitsOutside();
 
@@ -107,10 +110,12 @@ public sealed partial class MissionManager
     public bool WaitsOutside(int? scene = null)
     {
         bool isVisit = SceneMapPrototype.Of(scene ?? SceneParamManager.Instance.SceneId) is { usehorse: false };
-        if (!isVisit || Running is not { table_Mission: var row } quest) return false;
-        int own = quest.GetMissionStatus() == MissionStatusType.Complete ? row.completeFubenId : row.fuBenId;
-        return own == 0 || ModuleHelper.dungeonModule?.CurrentDungeonId != own;
+        return isVisit && Running is not null && !LeadsInto(ModuleHelper.dungeonModule?.CurrentDungeonId ?? 0);
     }
+
+    /// <summary>The quest that runs has its next step in this dungeon.</summary>
+    bool LeadsInto(int dungeonId) => dungeonId > 0 && Running is { } quest
+        && TryGetPositionParam(quest, out int own, out _, out _) && own == dungeonId;
 
     static bool LeadsToFight(MissionInfo quest) =>
         quest.missionLogic is MissionFightLogic && quest.GetMissionStatus() == MissionStatusType.NotComplete;
@@ -165,16 +170,16 @@ public sealed partial class MissionManager
         if (Running is not null) AutoExecuteMission(CurRuningMissionId, tranShowTip: false);
     }
 
-    /// <summary>Whatever has brought him here has broken the step off, unless it was the step itself that leads him on.</summary>
-    public void ChangeSceneFinish()
-    {
-        if (EntityManager.User is not { IsFindingPath: true }) next = Running;
-    }
+    /// <summary>Whatever has brought him here has broken the step off, unless <see cref="ArriveByStep"/> follows.</summary>
+    public void ChangeSceneFinish() => next = Running;
 
-    /// <summary>A quest whose dungeon has refused him, or that he has left, waits for his next click.</summary>
+    /// <summary>It was the step itself that has brought him here: it leads him on, or leaves him the rest.</summary>
+    public void ArriveByStep() => next = null;
+
+    /// <summary>A quest whose dungeon has refused him, or out of which he has come, waits for his next click.</summary>
     public void StayOutOf(int dungeonId)
     {
-        if (GetMissionInfo(CurRuningMissionId)?.table_Mission.fuBenId == dungeonId) StopAllMissionLogic(isPause: false);
+        if (LeadsInto(dungeonId)) SetIsAutoMission(false);
     }
 
     /// <summary>He is in a team that somebody else leads.</summary>

@@ -307,6 +307,48 @@ public class QuestTests
         game.ReadOnUntil(() => Missions.GetMissionInfo(wolves) is null);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_comes_out_of_his_quests_dungeon_before_its_end_goes_on_with_what_he_has_chosen_or_stays(bool travels)
+    {
+        const int holdThePath = 129, mountainPath = 1814, snowPass = 1003, oasis = 1002;
+        using var game = Start(level: 40);
+        game.GoTo(snowPass, 85, 168);
+        game.Give(holdThePath);
+        game.ClickTracker();
+        game.ArriveIn(mountainPath);
+        if (!travels) game.Skip(TimeSpan.FromMinutes(10));
+        else
+        {
+            MapTransferManager.Instance.ChangeScene(oasis, null, isOwnWish: true);
+            game.Answer(ok: true);
+        }
+        int goal = travels ? oasis : snowPass;
+        game.ArriveIn(goal);
+        game.Pass(seconds: 10);
+        Assert.Equal(goal, game.Me.Place!.Scene.Id);
+    }
+
+    [Theory]
+    [InlineData("type=\"0\" sceneAutotask=\"1\"")]
+    [InlineData("type=\"7\" teach=\"1\"")]
+    public void A_quest_can_leave_him_the_way_in_its_scene_and_a_lesson_all_of_it(string columns)
+    {
+        const int northernLamp = 135;
+        using var game = Start(level: 17);
+        TestGame.PutRows<MissionPrototype>($"""
+            <quest id="{northernLamp}" logicName="MissionLogic_FindPath" notCompletePosition="1002|153,0,239" canFly="1" {columns} />
+            """);
+        game.Give(northernLamp);
+        game.ClickTracker();
+        if (Missions.GetMissionInfo(northernLamp)!.table_Mission.teach == 1) game.GoTo(1002, 60, 60);
+        game.ArriveIn(1002);
+        var before = game.Me.Position;
+        game.Pass(seconds: 4);
+        Assert.Equal(before, game.Me.Position);
+    }
+
     [Fact]
     public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
     {
@@ -497,6 +539,7 @@ public class QuestTests
         game.PlayUntil(IsMarked);
         game.Hold(frames: 70, Key.A);
         game.PlayUntil(() => game.Server.Features.Get<Buffs>().Has(boss, Casts.OffGuard), seconds: 3);
+        Assert.True(TestGame.Reads(Lang.OffGuard_Quest));
         Assert.False(Missions.GetIsAutoMission() || HangUpManager.Instance.IsHangUp);
         long health = boss.Sheet[EnumAttributeType.HP];
         EntityManager.User!.CastSkill(0);
