@@ -7,8 +7,6 @@ public sealed class HangUpButton : Component
 
     static HangUpManager Manager => HangUpManager.Instance;
 
-    static bool IsOn => Manager is { IsHangUp: true, IsOnGuard: false };
-
     protected override void OnStart()
     {
         _btnHangup.OnClickOrHold(OnHangupButtonClicked, OnHangupLongPress);
@@ -18,7 +16,7 @@ public sealed class HangUpButton : Component
     static void OnHangupButtonClicked()
     {
         Pointers.ActOnce();     // a second click would switch it back
-        Manager.SetState(!IsOn);
+        Manager.SetState(!Manager.IsSwitchedOn);
     }
 
     static void OnHangupLongPress()
@@ -30,7 +28,7 @@ public sealed class HangUpButton : Component
     void EventRefreshHangUpState()
     {
         _btnHangup.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.HangUp);
-        if (IsOn) UIParticleController.PlaySetting(_btnHangup, SystemPrototype.HangupStateEffect);
+        if (Manager.IsSwitchedOn) UIParticleController.PlaySetting(_btnHangup, SystemPrototype.HangupStateEffect);
         else _btnHangup.Get<UIParticleController>()?.Stop();
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>So many ticks without a foe are no lull any more, not even before the next floor of a tower; he is told so.</summary>
     const int longLull = 6;
 
-    static readonly Func<bool> isAttackedUnseen = static () => Screens.IsWindowInUse && EntityManager.User is { IsEnterFight: true };
+    static readonly Func<bool> isAttackedUnseen = static () => Screens.HoldsHim && EntityManager.User is { IsEnterFight: true };
 
     readonly Dictionary<long, (double Time, float Reach)> givenUp = [];
     float _curTime, hasStood;
@@ -25,7 +25,10 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     public bool IsHangUp { get; private set; }
 
     /// <summary>Behind a window he strikes back at who attacks him, and at nobody else.</summary>
-    public bool IsOnGuard => hunt == isAttackedUnseen;
+    bool IsOnGuard => hunt == isAttackedUnseen;
+
+    /// <summary>He has switched it on, or what leads him. Nobody is told of the guard, and it ends when he falls.</summary>
+    public bool IsSwitchedOn => IsHangUp && !IsOnGuard;
 
     /// <summary>No foe has been near for a while.</summary>
     public bool Waits => lull >= longLull;
@@ -55,17 +58,17 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>Who rises by himself where he fell fights on: his death doesn't switch it off.</summary>
     void SetState(bool on, TargetManager.DelegateSelectTargetFilter? isFoe, Func<bool>? lasts)
     {
-        if (!on && EntityManager.User is { IsDeath: true })
+        if (!on && IsSwitchedOn && EntityManager.User is { IsDeath: true })
         {
             if (ReviveManager.Instance.TryAutoReviveHere()) return;
-            if (IsHangUp && !SceneParamManager.Instance.EquipType(EnumSceneType.Arena))      // there the fight has ended, too
+            if (!SceneParamManager.Instance.EquipType(EnumSceneType.Arena))      // there the fight has ended, too
                 MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
         }
         IsHangUp = on;
         (hunt, Targets.ExtraSelectTargetFilter) = (lasts, isFoe);
         Store.SetInt(GetPlayerPrefsKey(), on && lasts is null ? 1 : 0);
         if (on) StartHangup();
-        TeamModule.Current?.SendTeamLeaderHangupState(on && !IsOnGuard ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
+        TeamModule.Current?.SendTeamLeaderHangupState(IsSwitchedOn ? 1 : 0, EntityManager.User?.position ?? Vector3.Zero);
         MessageController.Instance.SendNotification(NotificationNames.HANGUP_REFRESH_STATE);
         UserActionListener.HangupStateChange(on);
     }
@@ -152,7 +155,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>In a closed place a fight moves on. Then its centre does, too, or he would stand idle beside his next foe.</summary>
     void TellOfLull()
     {
-        bool waits = IsHangUp && !IsOnGuard && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
+        bool waits = IsSwitchedOn && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
             && Targets.NearestFoe(startPos, IsNear) is null;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();

@@ -75,7 +75,7 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     public void Clear()
     {
         ClearCurrentTarget();
-        (cacheTarget, ExtraSelectTargetFilter) = (null, null);
+        cacheTarget = null;
     }
 
     public void SetTaskTarget(IEnumerable<int>? ids)

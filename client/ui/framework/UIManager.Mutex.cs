@@ -24,7 +24,8 @@ public sealed partial class UIManager
         return false;
     }
 
-    bool HoldsHim => listMutexUI.Exists(open => !unasked.Contains(open));
+    /// <summary>He can't steer beside what is open.</summary>
+    public bool HoldsHim => listMutexUI.Exists(open => !unasked.Contains(open));
 
     /// <summary>What opens in this call leaves him the keys and the stick.</summary>
     public void OpenUnasked(Action open)

@@ -37,7 +37,7 @@ public sealed partial class SystemSettingManager
         if (!isShowPowerSavingUI)
         {
             isShowPowerSavingUI = true;
-            Screens.OpenMutexUI(false, EnumUIType.Panel_PowerSaving);
+            Screens.OpenUnasked(static () => Screens.OpenMutexUI(EnumUIType.Panel_PowerSaving));
         }
         if (doNothingTime >= secondsToLowPower) LowPowerMode();
     }

@@ -43,7 +43,7 @@ public sealed class AutoFindPathTipPanel : BaseUI
     {
         if (CinemaManager.HasScreen) return null;
         if (TeamModule.Follows) return Lang.AutoTeamFollow;
-        if (HangUpManager.Instance is { IsHangUp: true, IsOnGuard: false } fight && !SceneParamManager.Instance.DungeonIsOver)
+        if (HangUpManager.Instance is { IsSwitchedOn: true } fight && !SceneParamManager.Instance.DungeonIsOver)
             return fight.Waits ? Lang.AutoHangWaits : Lang.AutoHang;
         if (RunBusinessManager.Instance is { IsAfterCar: true } caravan)
             return caravan.Host is { } host ? Lang.Caravan_Waits.With(host.entityName) : Lang.Caravan_Following;

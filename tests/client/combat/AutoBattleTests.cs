@@ -126,6 +126,36 @@ public sealed class AutoBattleTests
         Assert.False(Auto.IsHangUp);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_falls_behind_a_window_neither_reads_of_an_auto_fight_nor_rises_into_one(bool rises)
+    {
+        using var arena = new Arena(level: 10);
+        if (rises) Set(arena.Game, settings => arena.Game.Click(settings, "otherSettingGrid/1"));
+        var wolf = arena.Spawn(Arena.Wolf, 0, 2);
+        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.BossHomeUI);
+        arena.Game.OnServer(me => me.Server.Features.Get<Minds>().Engage(wolf, me));
+        arena.Game.Until(static () => Auto.IsHangUp);
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP], wolf));
+        arena.Play(1);
+        Assert.Equal((false, !rises), (TestGame.Reads(Lang.HangUp_TooHard), arena.User.IsDeath));
+        UIControlCenter.UIManager.CloseMutexUI(EnumUIType.BossHomeUI);
+        arena.Play(1);
+        Assert.False(Auto.IsHangUp);
+    }
+
+    [Fact]
+    public void Beside_what_has_come_unasked_the_fight_stays_in_his_hands()
+    {
+        using var arena = new Arena(level: 10);
+        var wolf = arena.Spawn(Arena.Wolf, 0, 2);
+        UIControlCenter.UIManager.OpenUnasked(static () => UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NewTitle, [1]));
+        arena.Game.OnServer(me => me.Server.Features.Get<Minds>().Engage(wolf, me));
+        arena.Play(3);
+        Assert.Equal((true, false), (arena.User.IsEnterFight, Auto.IsHangUp));
+    }
+
     [Fact]
     public void A_click_that_comes_too_late_for_a_talk_that_has_passed_by_itself_doesnt_end_it()
     {

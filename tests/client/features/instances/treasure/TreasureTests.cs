@@ -33,6 +33,24 @@ public class TreasureTests() : BagGame(level: 40)
     }
 
     [Fact]
+    public void Who_rises_by_himself_beside_a_maps_guard_still_strikes_only_that()
+    {
+        while (!IsHunting)
+        {
+            Give($"{gildedMap},1");
+            int maps = Count(gildedMap);
+            TreasureMapManager.Instance.TryUseTreasureMap(Bag.GetPackItemBySid(gildedMap));
+            PassUntil(() => Count(gildedMap) < maps);
+        }
+        HangUpManager.Instance.SetTypeParams(HangUpPrototype.SettingType.Other, [(int)HangUpPrototype.OtherSettingType.AutoRevive]);
+        game.OnServer(me => me.Sheet[Stat.HP] = 1);
+        PassUntil(() => EntityManager.User!.IsDeath);
+        PassUntil(() => !EntityManager.User!.IsDeath);
+        game.Pass(1);
+        Assert.Equal((true, true), (HangUpManager.Instance.IsHangUp, IsHunting));
+    }
+
+    [Fact]
     public void A_map_is_kept_when_used_elsewhere_and_points_to_the_same_spot_after_a_restart()
     {
         Give($"{oldMap},1");
