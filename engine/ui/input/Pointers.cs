@@ -108,6 +108,9 @@ public static class Pointers
     /// <summary>Called with what is pressed, none for the world, before the node hears of it.</summary>
     public static event Action<Node?>? Pressing;
 
+    /// <summary>The same for a click. Who drags doesn't click.</summary>
+    public static event Action<Node?>? Clicking;
+
     /// <summary>The topmost node that takes clicks at a place in pixels; none where only the world is.</summary>
     public static Node? NodeAt(Vector2 pixels) => UIRoot.Current is { } current ? HitBox.At(current.FromPixels(pixels))?.Node : null;
 
@@ -159,7 +162,7 @@ public static class Pointers
         lastClicked = null;
         lastClickPlace = null;
         lastClickPanel = null;
-        Pressing = null;
+        (Pressing, Clicking) = (null, null);
     }
 
     static void Follow(Touch touch)
@@ -238,6 +241,7 @@ public static class Pointers
         Position = root!.FromPixels(finger.Position);
         if (finger.IsIgnored) return;
         lastDeedFrame = Clock.Frame;
+        if (!finger.Dragging) Clicking?.Invoke(finger.Pressed);
         var (node, under) = (finger.Pressed, NodeAt(finger.Position));
         bool scrolled = finger.Scrolled is { Dragging: true };
         if (finger.Scrolled != null) finger.Scrolled.Press(false);       // its window may have closed under the finger

@@ -19,10 +19,24 @@ public sealed class NewTitleUI : NewThingUI
         _desLabel.Text = row.GetDescription();
     }
 
+    public override void OnLoad()
+    {
+        base.OnLoad();
+        Pointers.Clicking += LeaveBeside;
+    }
+
+    public override void OnRelease() => Pointers.Clicking -= LeaveBeside;
+
     protected override void Act()
     {
         if (GloryPrototype.Of(gloryId) is not { } row) return;
         TitleManager.Instance.RemoveFromNewGet(row.Type, row.GroupId);
         TitleModule.SendWearGlory(gloryId);
+    }
+
+    /// <summary>The click still does what it was meant for.</summary>
+    void LeaveBeside(Node? clicked)
+    {
+        if (!Node.Holds(clicked) && !Pointers.IsUnseen(Node)) Close();
     }
 }

@@ -93,6 +93,23 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_click_beside_a_new_title_puts_it_away_and_leads_him_there_and_turning_the_view_does_neither()
+    {
+        using var game = TestGame.InWorld();
+        SystemSettingManager.Instance.IsTouchOperator = true;
+        game.Slay(15);
+        game.Until(() => IsOpen(EnumUIType.NewTitle));
+        game.Pass(1);
+        var (before, beside) = (User.position, TestGame.PixelOf(User.position + new System.Numerics.Vector3(2, 0, -3)));
+        game.DragMouse(beside, new(60, 0));
+        Assert.Equal((true, before), (IsOpen(EnumUIType.NewTitle), User.position));
+        game.DragMouse(beside, default, frames: 0);
+        Assert.False(IsOpen(EnumUIType.NewTitle));
+        game.Pass(8);
+        Assert.False(User.position == before || IsOpen(EnumUIType.NewTitle));
+    }
+
+    [Fact]
     public void A_new_title_waits_for_the_end_of_a_fight_and_until_he_has_risen()
     {
         using var game = TestGame.InWorld();
