@@ -11,17 +11,14 @@ public sealed class BuyLevelPowerPurchaseUI : LevelOfferUI
     {
         if (DailyGiftModule.Instance.LevelPowers.Count == 0) LogCtrl.Error("没有显示数据,LevelPowers count=0");
         this.Follow(Refresh, NotificationNames.REFRESH_BUY_LEVELPOWER);
-        this.Listen(NotificationNames.LEVELPOWERPURCHASE_SUCCESS, () =>
-        {
-            if (!DailyGiftModule.Instance.GetLevelPowers().ContainsKey(chosen)) ShowBought();
-        });
+        this.Listen(NotificationNames.LEVELPOWERPURCHASE_SUCCESS, () => chosen = 0);
     }
 
     protected override string TimeText(long milliseconds) => Utilities.GetTimeHourString(milliseconds);
 
     protected override void SendBuy(int id) => DailyGiftModule.SendCGBuyLevelPower(id);
 
-    /// <summary>The chosen offer stays. When it is over, he buys no other before he has chosen one.</summary>
+    /// <summary>The chosen offer stays until he has bought one. When it is over, he buys no other before he has chosen one.</summary>
     void Refresh()
     {
         var offers = DailyGiftModule.Instance.GetLevelPowers();

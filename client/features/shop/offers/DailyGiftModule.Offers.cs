@@ -70,8 +70,8 @@ public sealed partial class DailyGiftModule
     void handleGCBuyLevelPowerResult(GCBuyLevelPowerResult answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
-        FollowEarliest(LevelPowers.RemoveAll(offer => offer.Id == answer.Id) > 0);
         Tell(NotificationNames.LEVELPOWERPURCHASE_SUCCESS);
+        FollowEarliest(LevelPowers.RemoveAll(offer => offer.Id == answer.Id) > 0);
     }
 
     void handleGCPushBuyLevelPowerTimeOut(GCPushBuyLevelPowerTimeOut push) =>

@@ -47,9 +47,7 @@ public class OfferTests
         var list = game.Shown<BuyLevelPowerPurchaseUI>(EnumUIType.BuyLevelPowerPurchaseUI);
         Buy(game, list, "btnGet");
         game.Until(() => Offers.GetLevelPowersDefaultId() == 3);
-        Assert.Equal(("Bought", false), (list.Says("labGetReward"), list.Part("parent/time").Active));
-        game.Click(list, "Cells/0");
-        Assert.Equal(("Buy", true), (list.Says("labGetReward"), list.Part("parent/time").Active));
+        Assert.Equal(("Jeweller", "Buy"), (list.Says("parent/title"), list.Says("labGetReward")));
         Assert.Equal(Offers.LevelPowers[0].LimitTime, SystemOpenLimitManager.Instance.GetEndTime(offerList));
 
         game.LeaveAndReturn();
