@@ -114,8 +114,8 @@ public sealed partial class Wardrobe : Feature
         }
         player.Trade(pay: row.ItemCost);
         Grant(player, kind, id);
-        if (kind == LookKind.Mount && closet.Mounts.Worn == 0) Wear(player, kind, id);      // "Ride" stands there from now on
-        else TellUnlocked(player, kind, id);
+        TellUnlocked(player, kind, id);
+        if (kind == LookKind.Mount && closet.Mounts.Worn == 0) closet.Mounts.Worn = id;     // "Ride" stands there from now on
         TellAll(player, kind);
     }
 

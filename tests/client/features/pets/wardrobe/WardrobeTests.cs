@@ -110,7 +110,7 @@ public sealed class WardrobeTests : IDisposable
         game.OnServer(me => (me.Kept<Closet>().Mounts.Worn, _) = (0, me.Kept<Closet>().Mounts.Until.Remove(1)));
         MountModule.SendMsgCGMountUnlockMsg(1);
         game.Pass(1);
-        Assert.True(TestGame.Reads("Bay horse is your mount now") && !TestGame.Reads("It is yours now"), "one word is enough");
+        Assert.True(TestGame.Reads("It is yours now") && !TestGame.Reads("is your mount now"), "one word is enough");
         Press(Main, "MountButton");
         Assert.True(User.isMount);
     }
