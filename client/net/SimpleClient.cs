@@ -1,5 +1,3 @@
-using Engine.UI;
-
 /// <summary>
 /// The game's connection in messages: encodes and sends them, and hands those that arrived to their handlers once a frame.
 /// </summary>
@@ -54,11 +52,11 @@ public sealed class SimpleClient : ISimpleNet
     public void Register<T>(int msgId, MsgPBCallbackDelegate<T> callback) where T : PacketDistributed =>
         MessageDataFactory.RegisterDeserializeDataType(msgId, callback);
 
-    public void UpdateNetwork(float deltaTime) => Pointers.ByItself(() =>
+    public void UpdateNetwork(float deltaTime)
     {
         m_TcpClient.DoFrameUpdate();
         Dispatch();
-    });
+    }
 
     void OnConnected(bool isConnected)
     {

@@ -133,6 +133,6 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
             if (box == null || box.Node.Active) yield break;
             box.CountDown();
         }
-        Pointers.ByItself(() => Appear(box));
+        Appear(box);
     }
 }

@@ -31,12 +31,9 @@ public sealed partial class UIManager
     public void OpenUnasked(Action open)
     {
         EnumUIType[] his = [.. listMutexUI.Except(unasked)];
-        Pointers.ByItself(() =>
-        {
-            open();
-            foreach (var screen in listMutexUI.Except(his))
-                if (unasked.Add(screen) && GetUIObject(screen) is { } node) Pointers.Renewed(node);
-        });
+        open();
+        foreach (var screen in listMutexUI.Except(his))
+            if (unasked.Add(screen) && GetUIObject(screen) is { } node) Pointers.Renewed(node);
         ShowJoystick();
     }
 

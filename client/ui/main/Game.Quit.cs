@@ -8,7 +8,11 @@ public sealed partial class Game
     /// <summary>The Back key skips the opening story or a cut-scene, or asks whether to leave, once there is something to leave.</summary>
     void HandleBackKey()
     {
-        if (!Input.Pressed(Key.Escape) || Focus.Current is not null) return;
+        if (Input.Pressed(Key.Escape) && Focus.Current is null) Pointers.ByHim(GoBack);
+    }
+
+    void GoBack()
+    {
         if (GameStateManager.Instance.GetCurrentStateId() is GameStateManager.StartGameState
             or GameStateManager.UpdateState or GameStateManager.SDKLoginState) return;
         if (Screens.GetUIObject(EnumUIType.Panel_PowerSaving) is not null) return;    // it only wakes the game

@@ -80,8 +80,11 @@ public sealed class UserController : Component
         }
         if (!Input.PrimaryReleased || isTouchUI || IsOverInterface()) return;
         if (CustomManager.Instance.IsSwipedOrPinched() || Pick() is not { } hit) return;
-        if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
-        else EntityManager.User?.MouseClickMove(hit.Point);
+        Pointers.ByHim(() =>
+        {
+            if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
+            else EntityManager.User?.MouseClickMove(hit.Point);
+        });
     }
 
     static bool IsOverInterface() => Pointers.NodeAt(Input.Pointer) is not null;

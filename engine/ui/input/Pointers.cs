@@ -33,10 +33,9 @@ public static class Pointers
 
     static Node? lastClicked;
     static double lastClickTime, lastPressTime = double.MinValue, lastHeldTime = double.MinValue;
-    static int lastDeedFrame;
     static Vector2? lastClickPlace;
     static Panel? lastClickPanel;           // none when it hit the world
-    static bool lastClickHasActed, isByItself;
+    static bool lastClickHasActed;
     static UIRoot? root;
 
     /// <summary>The topmost node under the mouse that takes clicks; none over the world.</summary>
@@ -51,19 +50,15 @@ public static class Pointers
     /// </summary>
     public static bool IsWorldUnseen => IsUnseen(Input.Pointer);
 
-    /// <summary>
-    /// The player is just clicking, or has struck a key that closes or confirms: what opens or changes now is his own doing. Whatever comes
-    /// a frame later isn't, nor what comes while he walks or writes.
-    /// </summary>
-    public static bool IsHisDoing =>
-        !isByItself && (lastDeedFrame == Clock.Frame || Input.Pressed(Key.Escape) || Input.Pressed(Key.Enter));
+    /// <summary>What opens or changes now comes of his click, or of a key that closes or confirms.</summary>
+    public static bool IsHisDoing { get; private set; }
 
-    /// <summary>What comes of this isn't his doing, even if he clicks or strikes a key just now.</summary>
-    public static void ByItself(Action deed)
+    /// <summary>Hands over what the player has done: all that comes of it at once is his doing, and nothing else.</summary>
+    public static void ByHim(Action deed)
     {
-        (bool before, isByItself) = (isByItself, true);
+        (bool before, IsHisDoing) = (IsHisDoing, true);
         try { deed(); }
-        finally { isByItself = before; }
+        finally { IsHisDoing = before; }
     }
 
     /// <summary>
@@ -146,7 +141,7 @@ public static class Pointers
                 continue;
             }
             fingers.RemoveAt(i);
-            Release(finger);
+            if (!finger.IsIgnored) ByHim(() => Release(finger));
         }
         Position = root.FromPixels(Input.Pointer);
         if (fingers.Count == 0) Hover(NodeAt(Input.Pointer));
@@ -210,14 +205,16 @@ public static class Pointers
             if (isFlurry && Input.HandTime < lastClickTime + GuardSeconds) lastPressTime = Input.HandTime;
             return;
         }
-        lastDeedFrame = Clock.Frame;
-        OpenLists.CloseBeside(node);
-        Pressing?.Invoke(node);
-        finger.Pressed = node;
-        finger.Scrolled = ScrollView.At(Position, node);
-        Focus.Set(node?.Get<IFocusTarget>());
-        finger.Scrolled?.Press(true);
-        Tell(node, static target => target.OnPress(true));
+        ByHim(() =>
+        {
+            OpenLists.CloseBeside(node);
+            Pressing?.Invoke(node);
+            finger.Pressed = node;
+            finger.Scrolled = ScrollView.At(Position, node);
+            Focus.Set(node?.Get<IFocusTarget>());
+            finger.Scrolled?.Press(true);
+            Tell(node, static target => target.OnPress(true));
+        });
     }
 
     static void Drag(Finger finger, Vector2 position)
@@ -239,8 +236,6 @@ public static class Pointers
     static void Release(Finger finger)
     {
         Position = root!.FromPixels(finger.Position);
-        if (finger.IsIgnored) return;
-        lastDeedFrame = Clock.Frame;
         if (!finger.Dragging) Clicking?.Invoke(finger.Pressed);
         var (node, under) = (finger.Pressed, NodeAt(finger.Position));
         bool scrolled = finger.Scrolled is { Dragging: true };

@@ -144,31 +144,20 @@ public class PointerTests : UITest
     {
         var row = Target("row", 0);
         Target("other", 200);
-        Frame();
-        Pointers.Renewed(row);
+        Click(200, 0);
+        Pointers.Renewed(row);      // in the frame of his click, but not by it
         Frame(2, .6f);      // it takes long to draw what is new, and to fade it in
         Click(0, 0);
         Click(200, 0);
         Frame(30);
         Click(0, 0);
-        Assert.Equal(["other click", "row click"], heard.Where(what => what.EndsWith("click")));
+        Assert.Equal(["other click", "other click", "row click"], heard.Where(what => what.EndsWith("click")));
 
         Frame(30);
         ClickListener.On(row).Clicked += _ => Pointers.Renewed(row.Root);       // his own choice needs no time
         Click(0, 0);
         Click(200, 0);
         Assert.Equal("other click", heard.Last(what => what.EndsWith("click")));
-    }
-
-    [Theory, InlineData(Key.W, false), InlineData(Key.Escape, true), InlineData(Key.Enter, true)]
-    public void A_key_calls_something_up_only_when_it_closes_or_confirms_and_not_while_it_is_held(Key key, bool calls)
-    {
-        Mouse.Next.Keys.Add(key);
-        Frame();
-        Assert.Equal(calls, Pointers.IsHisDoing);
-        Mouse.Next.Repeated.Add(key);
-        Frame();
-        Assert.False(Pointers.IsHisDoing);
     }
 
     [Fact]
