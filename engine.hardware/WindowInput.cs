@@ -126,7 +126,7 @@ public sealed unsafe class WindowInput(GameWindow window) : IInputDevice
     static bool IsOvertaken(ulong stamp)
     {
         const int many = 8;
-        const float seconds = 1;        // of the two for which a boss marks the ground
+        const float seconds = 1;        // of the 2.6 for which a boss marks the ground
         return Since(stamp) > seconds && SDL_PeepEvents(null, 0, SDL_EventAction.SDL_PEEKEVENT,
             (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) > many;
     }

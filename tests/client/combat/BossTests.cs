@@ -34,6 +34,24 @@ public sealed class BossTests
         if (stepsOut) Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
     }
 
+    [Theory]
+    [InlineData(EnumProfession.JianDun), InlineData(EnumProfession.ChangDao)]
+    [InlineData(EnumProfession.ChangGong), InlineData(EnumProfession.FaShi)]
+    public void Who_reacts_within_half_a_second_gets_out_although_he_has_just_begun_a_long_blow(EnumProfession profession)
+    {
+        const int longest = 5;      // its place on the bar
+        using var arena = new Arena(profession, level: 30);
+        var boss = arena.Dummy(0, 2, Arena.ScorpionKing);
+        TargetManager.Instance.SelectTarget(boss.Id);
+        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(slam), me));
+        arena.Game.Until(() => Warnings().Any());
+        arena.Play(.5);
+        arena.User.CastSkill(UserSkillManager.Instance.GetSkillIdByPosIndex(longest));
+        arena.User.DoMoveEvent<AStarMoveEvent>(arena.User.position + new System.Numerics.Vector3(5, 0, 0));
+        arena.Play(2.5);
+        Assert.False(Arena.IsHurt(arena.Game.Me));
+    }
+
     [Fact]
     public void A_boss_off_guard_takes_far_more_from_each_blow_until_he_has_found_his_feet()
     {
