@@ -9,6 +9,9 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     /// <summary>His blows were broken off, and go on as soon as they can.</summary>
     bool strikesOn;
 
+    /// <summary>When he last took the stick: his blows go on by themselves only if he has asked for one since.</summary>
+    double steeredAt = double.MinValue;
+
     static UserSkillManager Skills => UserSkillManager.Instance;
 
     static HangUpManager AutoBattle => HangUpManager.Instance;
@@ -37,7 +40,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     public void LetGo()
     {
         ClearCachePos();
-        strikesOn = false;
+        steeredAt = Clock.RealTime;
     }
 
     public override void Update(float deltaTime)
@@ -51,7 +54,8 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     {
         if (IsLedAway) return true;
         if (TargetManager.Instance.GetTaskTargetIdList().Count > 0 || AutoBattle.IsHangUp) return false;
-        return TargetManager.Instance.curTarget is not { IsDeath: false } target || TargetManager.IsSpared(target);
+        return EntityManager.User?.StruckAt < steeredAt
+            || TargetManager.Instance.curTarget is not { IsDeath: false } target || TargetManager.IsSpared(target);
     }
 
     public override int GetNextSkillId()

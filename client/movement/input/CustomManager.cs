@@ -18,6 +18,9 @@ public sealed class CustomManager : Singleton<CustomManager>
     public MouseInput? CustomMouseInput { get; private set; }
     public JoystickInput? CustomJoystickInput { get; private set; }
 
+    /// <summary>His hand is on the joystick or a walking key.</summary>
+    public bool IsSteering => CustomJoystickInput?.isMoving == true || CustomKeyInput?.IsMoveing() == true;
+
     public override void On_Init() => InitEditorInput();
 
     /// <summary>Keys, mouse and joystick: what a desktop has.</summary>

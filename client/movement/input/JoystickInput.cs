@@ -9,7 +9,7 @@ public sealed partial class JoystickInput
     readonly Node controlRoot;
     readonly Gestures gestures;
     readonly Joystick joystick;
-    bool isActive = true, isMoving, shown;
+    bool isActive = true, shown;
     int? ownDepth;
 
     public JoystickInput(MoveHandlers handlers)
@@ -30,6 +30,9 @@ public sealed partial class JoystickInput
         joystick.Move += OnMove;
         joystick.MoveEnd += OnMoveEnd;
     }
+
+    /// <summary>It is held.</summary>
+    public bool isMoving { get; private set; }
 
     /// <summary>The joystick was moved since the last touch began.</summary>
     public bool Joysticked { get; private set; }

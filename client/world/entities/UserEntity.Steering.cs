@@ -10,54 +10,44 @@ public sealed partial class UserEntity
     /// <summary>Scripted walks take the steering away for a while.</summary>
     bool _controllerOn = true;
 
-    /// <summary>The stick was let go, and he hasn't stopped yet.</summary>
-    bool m_JoyStickFree;
-
     /// <summary>The stick has given a heading for the next step.</summary>
     bool TargetForce;
 
     /// <summary>Where he was last put: another body puts him there anew.</summary>
     Vector3 lastPlace;
 
-    static bool IsDressing => HodgepodgeManager.Instance.SurfaceUIIsShow;
+    /// <summary>Neither a script nor his captain leads him, and he isn't in the wardrobe.</summary>
+    bool IsFree => _controllerOn && !HodgepodgeManager.Instance.SurfaceUIIsShow && !TeamModule.Follows;
 
     /// <summary>Whoever follows his captain is told why he doesn't go.</summary>
-    static bool MayGo()
+    bool MayGo()
     {
         if (TeamModule.Follows) MessageTipsManager.ShowMessage(LangStringDefine.Team_FollowerCantLeave);
-        return !IsDressing && !TeamModule.Follows;
+        return IsFree;
     }
 
     public bool IsLedByScript => !_controllerOn;
 
     public void SetControllerOnOff(bool on) => _controllerOn = on;
 
-    public void OnJoyStickMoveBegin()
-    {
-        skillPlayer.LetGo();
-        if (!_controllerOn || !MayGo()) return;
-        m_JoyStickFree = false;
-        UserActionListener.ListenControlJoyStickBegin(this);
-    }
+    /// <summary>Whether he steers is seen in <see cref="HeedHand"/>.</summary>
+    public void OnJoyStickMoveBegin() => MayGo();
 
     /// <param name="dir">In the world.</param>
     public void FaceToDirMove(Vector3 dir)
     {
-        if (IsDressing || TeamModule.Follows) return;
-        if (skillMoveState != ESkillMoveState.None || dir == Vector3.Zero || !_controllerOn || logicStateMgr?.CanRotate() == false) return;
+        if (!IsFree || skillMoveState != ESkillMoveState.None || dir == Vector3.Zero || logicStateMgr?.CanRotate() == false) return;
         forward = Vector3.Normalize(dir);
         TargetForce = true;
     }
 
-    public void OnJoyStickMoveEnd()
-    {
-        if (_controllerOn) m_JoyStickFree = true;
-    }
+    /// <summary>A heading from before a leap doesn't count after it.</summary>
+    public void OnJoyStickMoveEnd() => TargetForce = false;
 
     /// <summary>A click on the ground.</summary>
     public void MouseClickMove(Vector3 pos)
     {
-        if (!SystemSettingManager.Instance.IsTouchOperator || !_controllerOn || UserActionListener.PushJoy || !MayGo() || IsWall(pos)) return;
+        if (!SystemSettingManager.Instance.IsTouchOperator || UserActionListener.PushJoy || !MayGo() || IsWall(pos)) return;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(MouseClickGroundEffect, 0, position: pos + Vector3.UnitY * markLift);
         if (HangUpManager.Instance.IsHangUp) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_EndedByWalk);
         DoMoveEvent<AStarMoveEvent>(pos);
@@ -80,7 +70,6 @@ public sealed partial class UserEntity
     {
         if (!CanMove || IsDeath || logicStateMgr?.CanMove() != true) return;
         if (TargetForce && skillMoveState == ESkillMoveState.None && !TeamModule.Follows) AimAhead(deltaTime);
-        _DoJoyStickMoveEnd();
         if (IsAtServerPosition) Arrive();
         else Step(deltaTime);
     }
@@ -150,10 +139,19 @@ public sealed partial class UserEntity
         TargetForce = false;
     }
 
-    void _DoJoyStickMoveEnd()
+    /// <summary>
+    /// Whether he steers is what his hand does now: he may have taken the stick, or let it go, while a script or a blow held him.
+    /// </summary>
+    void HeedHand()
     {
-        if (!_controllerOn || !m_JoyStickFree) return;
-        (m_JoyStickFree, TargetForce) = (false, false);
+        bool steers = IsFree && CustomManager.Instance.IsSteering;
+        if (steers == UserActionListener.PushJoy) return;
+        if (steers)
+        {
+            skillPlayer.LetGo();
+            UserActionListener.ListenControlJoyStickBegin(this);
+            return;
+        }
         if (skillMoveState == ESkillMoveState.None) serverPosition = position;
         UserActionListener.ListenControlJoyStickEnd(this);
     }

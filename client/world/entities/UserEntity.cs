@@ -52,6 +52,7 @@ public sealed partial class UserEntity : PlayerEntity
 
     public override void OnUpdate(float deltaTime)
     {
+        HeedHand();
         base.OnUpdate(deltaTime);
         skillPlayer.Update(deltaTime);
         _sendMoveComponent.UpdateSendMove();

@@ -314,6 +314,24 @@ public sealed class FightSetbackTests
         Assert.Equal(health, wolf.Sheet[EnumAttributeType.HP]);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_taps_a_key_in_mid_blow_strikes_on_only_if_he_asks_for_it(bool asks)
+    {
+        using var arena = new Arena();
+        arena.Dummy(0, 2);
+        int blows = 0;
+        MessageController.Instance.AddNotification(NotificationNames.USER_CAST_SKILL, _ => blows++);
+        arena.Press(0);
+        arena.Game.Until(() => blows > 0);
+        arena.Game.Hold(5, Engine.Key.S);
+        if (asks) arena.Press(0);
+        arena.Play(3);
+        Assert.Equal(asks, blows > 2);
+        Assert.Equal(Arena.Middle.Y, arena.User.position.Z);
+    }
+
     [Fact]
     public void A_click_while_he_was_held_is_forgotten_when_he_has_chosen_another_way_since()
     {

@@ -333,6 +333,22 @@ public class DungeonTests
     }
 
     [Fact]
+    public void Who_lets_the_key_go_while_the_script_walks_him_fights_by_himself_behind_the_gate()
+    {
+        using var game = TestGame.InWorld(level: 20);
+        Enter(game, "Quicksand Fort", fort);
+        game.Within(10, () => ModuleHelper.dungeonModule!.CurrentEventId == 1102, DialogueManager.Instance.SkipDialogueUI);
+        game.Mouse.Next.Keys.Add(Key.W);
+        game.Frames(5);
+        game.Slay();
+        game.Until(() => EntityManager.User is { IsLedByScript: true });
+        game.Mouse.Next.Keys.Clear();
+        game.Within(30, () => ModuleHelper.dungeonModule!.CurrentEventId == 1105, DialogueManager.Instance.SkipDialogueUI);
+        HangUpManager.Instance.SetState(true);
+        game.Within(20, () => game.Me.Place!.Npcs.Any(npc => npc.IsMonster && npc.Sheet[Stat.HP] < npc.Sheet[Stat.MaxHP]));
+    }
+
+    [Fact]
     public void Who_is_freed_from_a_corner_keeps_the_clock_that_the_script_has_set()
     {
         const int unstick = 2;

@@ -542,7 +542,7 @@ public class QuestTests
         Assert.True(TestGame.Reads(Lang.OffGuard_Quest));
         Assert.False(Missions.GetIsAutoMission() || HangUpManager.Instance.IsHangUp);
         long health = boss.Sheet[EnumAttributeType.HP];
-        EntityManager.User!.CastSkill(0);
+        EntityManager.User!.CastSkill(UserSkillManager.Instance.CurNormalSkillId);
         game.PlayUntil(() => boss.Sheet[EnumAttributeType.HP] < health, seconds: 3);
         game.ClickTracker();        // or he leaves it to the auto-battle again
         game.PlayUntil(() => !boss.IsAlive, seconds: 60);
