@@ -115,7 +115,11 @@ public sealed class ServerClock
 
     internal void Start()
     {
-        server.Do(() => Every(secondsBetweenNotes, NoteProgress));
+        server.Do(() =>
+        {
+            NoteProgress();
+            Every(secondsBetweenNotes, NoteProgress);
+        });
         if (time == TimeProvider.System) new Thread(KeepTime) { IsBackground = true, Name = "server clock" }.Start();
     }
 

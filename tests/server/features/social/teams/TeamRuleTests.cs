@@ -346,6 +346,17 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_crash_in_the_servers_first_minute_ends_no_team()
+    {
+        using var first = new TestServer(new() { Level = 30 }, keeps: true);
+        var (captain, mate) = (first.Join("Lin"), first.Join("Mo"));
+        captain.Hear(Invitation(mate));
+        mate.Hear(new CGInviteResult { Result = 1, InviterId = captain.Id });
+        first.Crash();
+        Assert.Equal(2, TeamOf(first.Join("Mo")).MemberNum);
+    }
+
+    [Fact]
     public void Whom_a_failed_call_had_taken_in_still_looks_for_a_team()
     {
         Join(mo);
