@@ -12,11 +12,13 @@ sealed class TeamFollowing : Feature
     {
         var team = Teams.LedBy(player);
         Require(Allows(player.Place), Texts.Team_CantFollow);
-        var inReach = team.Members.Skip(1).Where(member => CanReach(member, player.Place)).ToList();
+        var mates = team.Members.Skip(1).ToList();
+        var inReach = mates.FindAll(mate => CanReach(mate, player.Place));
         Require(inReach.Count > 0, Texts.Team_MatesOutOfReach);
         foreach (var member in inReach.Where(member => Get<Knocks>().Reaches(player, member, quietly: inReach.Count > 1)))
             member.Send(new GCCaptainCallFollow { Result = yes, CaptainId = player.Id });
-        player.Tip(Texts.Team_SendedTeamFollow);
+        if (inReach.Count == mates.Count) player.Tip(Texts.Team_SendedTeamFollow);
+        else player.Tip(Texts.Team_SomeOutOfReach, string.Join(" · ", mates.Except(inReach).Select(mate => mate.Name)));
     }
 
     [On]

@@ -457,6 +457,19 @@ public sealed class TeamRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_captain_who_calls_his_team_reads_who_cant_come()
+    {
+        using RawClient gu = server.Join("Gu"), an = server.Join("An");
+        foreach (var mate in (RawClient[])[mo, gu, an]) Join(mate);
+        Assert.Equal((Texts.Team_SendedTeamFollow, ""), Answer(lin, new CGCaptainCallFollow()));
+        server.Do(gu, me => me.Enter(me.Server.Places.OpenCopy(me.Realm, oasis, seconds: 600)));
+        server.Cut(an);
+        mo.Hear();
+        Assert.Equal((Texts.Team_SomeOutOfReach, "Gu · An"), Answer(lin, new CGCaptainCallFollow()));
+        Assert.Single(mo.Hear().OfType<GCCaptainCallFollow>());
+    }
+
+    [Fact]
     public void A_mate_in_the_same_place_is_paid_for_the_captains_quest_five_times_a_day()
     {
         Join(mo);
