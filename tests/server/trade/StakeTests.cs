@@ -70,6 +70,31 @@ public sealed class StakeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false, -3600, 5)]
+    [InlineData(true, -3600, 6)]        // what he has bought outlasts the day
+    [InlineData(false, -10, 5)]         // he still fights at midnight
+    public void An_arena_fight_that_a_crash_breaks_off_is_one_of_the_day_on_which_it_began(bool isBought, int begins, int left)
+    {
+        var now = test.Server.Clock.Wall;
+        test.Skip(now.Date.AddDays(1).AddSeconds(begins) - now);
+        var mei = test.Join("Mei");
+        if (isBought)
+        {
+            test.Do(lin, me =>
+            {
+                me.Trade(get: Get<ArenaRecords>().RankOf(me).Ticket);
+                me.Kept<ArenaRecord>().Used = Get<ArenaRecords>().RankOf(me).Fights;
+            });
+            lin.Hear(new CGArenaAddNum());
+        }
+        test.Do(lin, me => Get<ArenaFights>().Begin(me, test[mei]));
+        if (begins > -60) test.Pass(20);
+        test.Crash();
+        test.Skip(TimeSpan.FromHours(2));
+        Assert.Equal(left, Return().OfType<GCPushArenaData>().Last().Count);
+    }
+
+    [Theory]
     [InlineData("he leaves it lying")]
     [InlineData("he closes the game")]
     [InlineData("the server dies")]

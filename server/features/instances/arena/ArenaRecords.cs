@@ -110,6 +110,9 @@ sealed class ArenaRecords : Feature
     [On]
     void Renew(Player player, DayTurned deed)
     {
+        // A fight counts for the day on which it began, whatever becomes of it.
+        if (player.IsArriving) Get<Stakes>().Return(player, Get<ArenaFights>(), on: 0);
+        else Get<Stakes>().Settle(player, Get<ArenaFights>());
         var record = player.Kept<ArenaRecord>();
         record.Bought = Math.Min(record.Bought, FightsLeft(player));
         record.Used = -record.Bought;
