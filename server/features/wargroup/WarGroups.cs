@@ -160,6 +160,17 @@ public sealed partial class WarGroups : Feature
         return member;
     }
 
+    /// <summary>His group finds him gone, and a leader's heir hears of it at once.</summary>
+    [On]
+    void Forget(Player player, Deleting deed)
+    {
+        long id = player.Kept<Membership>().Group;
+        Call.Then(() =>
+        {
+            if (Find(id) is { } group) Settle(group);
+        });
+    }
+
     void Prune(WarGroup group)
     {
         group.Applicants.RemoveAll(applicant => IsDeleted(applicant.Id));
@@ -169,7 +180,7 @@ public sealed partial class WarGroups : Feature
             End(group);
             return;
         }
-        Get<GroupSeats>().Move(group, heir, WarGroup.LeaderSeat);
+        Get<GroupSeats>().Move(group, by: null, (heir, WarGroup.LeaderSeat));
 
         bool IsDeleted(long id) => Store.Get<Role>(id).Id == 0;
     }

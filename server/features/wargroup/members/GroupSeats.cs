@@ -20,15 +20,30 @@ sealed class GroupSeats : Feature
         Require(chosen is not null || holder is not null && !handsOver, Texts.ChooseAMember);
         Require(chosen?.Seat != seat.Id, Texts.SeatIsHisAlready);
 
-        var answer = new GCChangePositionResult { Result = 1 };
-        if (holder is not null) answer.AddPositionData(Move(group, holder, WarGroup.PlainSeat));
-        if (chosen is not null) answer.AddPositionData(Move(group, chosen, seat.Id));
-        foreach (var member in Groups.Listeners(group))
+        List<(GroupMember, int)> moves = [];
+        if (holder is not null) moves.Add((holder, WarGroup.PlainSeat));
+        if (chosen is not null) moves.Add((chosen, seat.Id));
+        Move(group, player, moves);
+    }
+
+    /// <summary>Tells all who see them, themselves, and who has moved them.</summary>
+    internal void Move(WarGroup group, Player? by, params List<(GroupMember Member, int Seat)> moves)
+    {
+        var news = new GCChangePositionResult { Result = 1 };
+        foreach (var (member, seat) in moves)
         {
-            bool isMoved = member.Id == chosen?.Id || member.Id == holder?.Id;
-            if (isMoved || member == player) member.Send(answer);
-            if (isMoved) Groups.Tell(member);       // whether he can sign up for a siege
-            if (member.Id == chosen?.Id) Groups.CallToApplicants(member);
+            member.Seat = seat;
+            Groups.Chronicle(group, Texts.GroupLogAppointed, Store.Get<Role>(member.Id).Name, seatToken + seat);
+            if (World.Find(member.Id) is { } present) Groups.ShowTitle(present);
+            news.AddPositionData(new() { PlayerId = member.Id, Position = seat });
+        }
+        foreach (var listener in Groups.Listeners(group))
+        {
+            bool isMoved = moves.Exists(move => move.Member.Id == listener.Id);
+            if (isMoved || listener == by) listener.Send(news);
+            if (!isMoved) continue;
+            Groups.Tell(listener);      // whether he can sign up for a siege
+            Groups.CallToApplicants(listener);
         }
     }
 
@@ -60,13 +75,5 @@ sealed class GroupSeats : Feature
         var member = Need(group.Member(id), Texts.NotInThisWarGroup);
         Require(Outranks(group, player, Groups.SeatOf(member)), Texts.WARGROUP_NO_POWER);
         return member;
-    }
-
-    internal PositionData Move(WarGroup group, GroupMember member, int seat)
-    {
-        member.Seat = seat;
-        Groups.Chronicle(group, Texts.GroupLogAppointed, Store.Get<Role>(member.Id).Name, seatToken + seat);
-        if (World.Find(member.Id) is { } present) Groups.ShowTitle(present);
-        return new() { PlayerId = member.Id, Position = seat };
     }
 }

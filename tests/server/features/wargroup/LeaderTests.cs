@@ -6,11 +6,11 @@ namespace Tests.ServerRoom;
 public sealed class LeaderTests
 {
     [Fact]
-    public void Who_deletes_his_character_leaves_his_group_to_a_friend_rather_than_to_a_resident_of_higher_rank()
+    public void Who_deletes_his_character_leaves_his_group_to_a_friend_rather_than_to_a_resident_and_all_see_it_at_once()
     {
         const int deputy = 200;
         using var test = new TestServer(new() { Level = 40, Residents = true });
-        RawClient lin = test.Join(), mo = test.Join("Mo");
+        RawClient lin = test.Join(), mo = test.Join("Mo"), gu = test.Join("Gu");
         var groups = test.Server.Features.Get<WarGroups>();
         test.Do(lin, me =>
         {
@@ -23,6 +23,10 @@ public sealed class LeaderTests
         desk.LogIn("Lin");
         desk.Send(new CLDelRole { PlayerID = lin.Id });
         Assert.Equal(1, desk.Expect<LCDelRoleResult>().Result);
+        var told = mo.Hear().OfType<GCChangePositionResult>().Single().positionDataList.Single();
+        var seen = gu.Hear().OfType<GCFreashPlayerAttr>().Last(news => news.CharInfo.HasWarGroupPos).CharInfo;
+        Assert.Equal([(mo.Id, WarGroup.LeaderSeat), (mo.Id, WarGroup.LeaderSeat)],
+            [(told.PlayerId, told.Position), (seen.ObjId, seen.WarGroupPos)]);
         test.Do(mo, me =>
         {
             var group = groups.Own(me);
