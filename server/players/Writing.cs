@@ -9,6 +9,9 @@ static partial class Writing
 {
     const int firstWide = 0x2E80;       // from here on come Chinese, its neighbours and pictures
 
+    /// <summary>On one letter. Vietnamese and Thai need two, Arabic and Hebrew three, Burmese four.</summary>
+    const int mostAccents = 4;
+
     /// <summary>The game speaks under these.</summary>
     static readonly string[] namesOfTheGame = ["系统", "系統", "System"];
 
@@ -37,11 +40,15 @@ static partial class Writing
     static string Seen(string text)
     {
         var seen = new StringBuilder(text.Length);
+        int accents = mostAccents;      // there is no letter yet to put one on
         foreach (var sign in text.ReplaceLineEndings(" ").EnumerateRunes())
         {
             var kind = Rune.GetUnicodeCategory(sign);
+            if (IsUnseen(sign.Value, kind)) continue;
+            accents = kind is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? accents + 1 : 0;
+            if (accents > mostAccents) continue;
             if (kind == UnicodeCategory.SpaceSeparator) seen.Append(' ');
-            else if (!IsUnseen(sign.Value, kind)) seen.Append(sign);
+            else seen.Append(sign);
         }
         return seen.ToString().Trim();
     }

@@ -12,6 +12,7 @@ public sealed class WritingTests : IDisposable
     [
         ("_MESSAGE_5008", null), ("_ITEM_ 11001", null), (new('灯', 81), null),
         ("Mo\u3164\u200B\u034F\uFE0F", "Mo"), ("\u202EMi\u0007\n", "Mi"),
+        ($"\u0301Zo{new string('\u0301', 3)}\u200D{new string('\u0335', 17)}e", "Zo\u0301\u0301\u0301\u0335e"),
     ];
 
     const int loudspeaker = 40100602, nameCard = 30002, groupCard = 45001;
@@ -103,6 +104,12 @@ public sealed class WritingTests : IDisposable
      InlineData("sign")]
     public void Others_read_only_what_can_be_seen_fits_and_speaks_for_its_writer(string field) =>
         Assert.All(nasty, words => Assert.Equal(words.Seen, Write(field, words.Written)));
+
+    [Theory]
+    [InlineData("Nguyễn Thị Ánh"), InlineData("Nguye\u0302\u0303n Thi\u0323 A\u0301nh")]
+    [InlineData("น้ำผึ้ง"), InlineData("김하늘"), InlineData("João Ibáñez"), InlineData("مُحَمَّد")]
+    [InlineData("\u064A\u0654\u0651\u064E")]        // one Arabic letter with three marks
+    public void Names_of_all_languages_keep_their_accents(string name) => Assert.Equal(name, Write("character", name));
 
     [Theory]
     [InlineData("lIN", false), InlineData("系统", false), InlineData("system", false), InlineData("Ling", true), InlineData("xX_Mo_Xx", true)]
