@@ -5,6 +5,9 @@ public static class TipPlace
 {
     const float gap = 4, margin = 12, largestSlot = 140;
 
+    /// <summary>So far below the middle begin the news on the lower edge of an open window, which would cover a tip's last line.</summary>
+    const float foot = 320;
+
     /// <summary>Puts a tip beside the slot under the pointer, or in the middle. Its pivot must be its upper left corner.</summary>
     public static void BesidePointer(Widget tip)
     {
@@ -34,6 +37,6 @@ public static class TipPlace
         float top = (UIRoot.Current?.Height ?? UIRoot.DesignHeight) / 2 - margin;
         float left = margin - (UIRoot.Current?.Width ?? 0) / 2;
         tip.Node.LocalPosition =
-            new(MathF.Round(Math.Max(left, corner.X)), MathF.Round(Math.Min(top, Math.Max(corner.Y, height - top))), 0);
+            new(MathF.Round(Math.Max(left, corner.X)), MathF.Round(Math.Min(top, Math.Max(corner.Y, height - foot))), 0);
     }
 }
