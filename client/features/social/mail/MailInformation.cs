@@ -35,6 +35,13 @@ public sealed class MailInformation(long key)
 
     public bool IsRead() => MailInfoDetail is not null || IsGetReward() || MailInfoSimp?.State == read;
 
+    /// <summary>The whole text also tells anew how long the mail is kept: an emptied one ends, as it didn't before.</summary>
+    public void Open(GCMailInfo detail)
+    {
+        MailInfoDetail = detail;
+        if (detail.HasContinueTime) MailInfoSimp?.ContinueTime = detail.ContinueTime;
+    }
+
     public void MarkClaimed() => MailInfoSimp?.AccessoryState = claimed;
 
     public List<MailAccessory>? GetReward() => MailInfoDetail?.accessoryListList is { Count: > 0 } all ? [.. all] : null;

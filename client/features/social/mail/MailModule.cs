@@ -57,7 +57,7 @@ public sealed class MailModule : BaseObject, IServerMessage
     void HandleGCMailInfo(GCMailInfo detail)
     {
         if (detail is { HasResult: true, Result: not done }) return;
-        CreateMailInformation(detail.MailUid).MailInfoDetail = detail;
+        CreateMailInformation(detail.MailUid).Open(detail);
         SendEventMailInfo(Refresh, detail.MailUid);
     }
 

@@ -118,6 +118,7 @@ public sealed class Mail : Feature
             if (!player.CanCarry(goods)) continue;
             player.Trade(get: goods, source: GoodsSource.Email);
             piece.Empty(Clock.Now);
+            player.Send(piece.InFull());        // with the day on which it ends now
             result.AddMailUid(piece.Id);
         }
         player.Send(result);

@@ -151,5 +151,15 @@ public sealed class MailTests
         using var game = TestGame.InWorld();
         game.Until(() => MailModule.Instance.GetListAllData().Exists(mail => mail.HoldsReward));
         Assert.All(MailModule.Instance.GetListAllData(), mail => Assert.Equal(mail.HoldsReward, mail.GetExpiry() == "Kept until claimed"));
+        var parcel = MailModule.Instance.GetListAllData().Find(mail => mail.HoldsReward)!;
+        string Until() => parcel.GetVaildDate();
+
+        MailModule.SendMsgCGGetMailAccessory(parcel.Key, MailModule.One);
+        game.Until(() => parcel.IsGetReward());
+        string left = Until();
+        MailModule.SendMsgCGGetMailListMsg();
+        game.Pass(.5);
+        parcel = MailModule.Instance.GetMailInformation(parcel.Key)!;
+        Assert.Equal(("29d left", "29d left"), (left, Until()));
     }
 }
