@@ -65,12 +65,15 @@ public sealed partial class TimeManager
     /// <summary>As above; the format takes year, month, day, hour, minute and second.</summary>
     public string GetTimeSecondFormatNew(long second, string msgFormat) => Format(ToDeviceTime(second), msgFormat);
 
+    /// <summary>When a day of UTC begins by the player's own clock.</summary>
+    /// <param name="daysAhead">0 is today, which has begun.</param>
+    public DateTime GetDayStart(int daysAhead = 1) => ToDeviceTime(MillisecondsOf(currenTime.Date.AddDays(daysAhead)));
+
     /// <summary>A moment on the player's own clock, as platforms want it.</summary>
     public string GetSDKNeedTime(long ms) => ToDeviceTime(ms).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>With the summer or winter time of that day.</summary>
-    static DateTime ToDeviceTime(long time) =>
-        TimeZoneInfo.ConvertTimeFromUtc(SGreenwichTime.AddMilliseconds(time), Clock.Machine.LocalTimeZone);
+    DateTime ToDeviceTime(long time) => TimeZoneInfo.ConvertTimeFromUtc(ToDateTime(time), Clock.Machine.LocalTimeZone);
 
     static string Format(DateTime time, string format) =>
         Utilities.Format(format, time.Year, time.Month, time.Day, time.Hour, time.Minute, time.Second);

@@ -37,6 +37,10 @@ public abstract class PreferencePage<TLogic> : CustomUIBase where TLogic : Prefe
 
     protected bool IsOwn(Notification notice) => notice.ParamLength > 2 && notice.GetParam<int>(2) == _logicType;
 
+    /// <summary>Fills in when the days of activities begin.</summary>
+    protected static string WithDayStart(string text) =>
+        Utilities.FormatFailReturnOrigin(text, $"{TimeManager.Instance.GetDayStart():HH:mm}");
+
     protected void ShowHead(string text, string bannerName)
     {
         description.Text = text;

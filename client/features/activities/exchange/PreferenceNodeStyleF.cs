@@ -18,7 +18,7 @@ public sealed class PreferenceNodeStyleF : PreferencePage<PreferenceLogicItemExc
     protected override void Show(PreferenceLogicItemExchange logic)
     {
         var main = logic.GetTempletData()!.TempletInfo;
-        ShowHead(main.Message1, main.Banner);
+        ShowHead(WithDayStart(main.Message1), main.Banner);
         var offers = logic.GetAllData().OrderBy(Place).ToList();
         order.AddRange([.. offers.Except(order)]);
         table.Show(order.Intersect(offers));

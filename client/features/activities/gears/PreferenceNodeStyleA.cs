@@ -29,7 +29,7 @@ public sealed class PreferenceNodeStyleA : PreferencePage<PreferenceLogicRecharg
     {
         var head = logic.GetTempletData()!.TempletInfo;
         ShowHead(head.Message1, head.Banner);
-        _labReset.Text = head.Message3;
+        _labReset.Text = WithDayStart(head.Message3);
         RefreshBannerButton(head);
 
         var gears = logic.GetAllData().OrderBy(gear => gear.Id);

@@ -18,7 +18,7 @@ public sealed class PreferenceNodeStyleG : PreferencePage<PreferenceLogicMystica
     protected override void Show(PreferenceLogicMysticalStore logic)
     {
         var (store, free) = (logic.TempletInfo, logic.GetFreeNum());
-        (labDes.Text, labRefreshDes.Text) = (store.Message1, store.Message);
+        (labDes.Text, labRefreshDes.Text) = (store.Message1, WithDayStart(store.Message));
         (labfreeTimes.Node.Active, txCost.Node.Active) = (free != 0, free == 0);
         labfreeTimes.Text = Lang.MysticalStoreFreeTimes.With(free);
         labTimes.Text = Lang.MysticalStoreSecond.With(store.RefreshPrice.Amount);

@@ -14,6 +14,7 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
     [Child("gridReward")] readonly Node RewardParent = null!;
     [Child("gridReward/fruit")] readonly Node objCell = null!;
     [Child("today{0}")] readonly Node[] phases = null!;
+    [Child("from{0}")] readonly Label[] beginnings = null!;
 
     readonly List<WishTreeFruit> itemList = [];
 
@@ -40,6 +41,11 @@ public sealed class GiftNodeWishingTree() : WelfarePage(NotificationNames.GIFT_W
         _UseBtn.Interactive = phase != WishingTreeState.None && !isHarvested;
         _TimesLab.Text = phase == WishingTreeState.Sow ? Lang.WishTree_WaterLeft.With(Max_Time - Tree.Num, Max_Time) : "";
         foreach (var (index, mark) in phases.Index()) mark.Active = index == (int)phase;
+        foreach (var (index, from) in beginnings.Index())
+        {
+            var start = StartOf((WishingTreeState)index);
+            from.Text = Lang.WishTree_From.With(GetWeekDayStr(ActivityPrototype.OpenTime.WeekdayOf(start)), $"{start:HH:mm}");
+        }
         ShowFruits(phase == WishingTreeState.None ? [] : Tree.FruitList, isHarvested);
     }
 

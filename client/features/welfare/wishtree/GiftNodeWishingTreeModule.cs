@@ -4,6 +4,9 @@ public enum WishingTreeState { None, Sow, Receive }
 /// <summary>Waters the wishing tree at the weekend and harvests it on Monday.</summary>
 public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
 {
+    /// <summary>On which each state begins.</summary>
+    static readonly DayOfWeek[] firstDays = [DayOfWeek.Tuesday, DayOfWeek.Saturday, DayOfWeek.Monday];
+
     public static GiftNodeWishingTreeModule Instance => ModuleManager.Instance.GetModule<GiftNodeWishingTreeModule>()!;
 
     /// <summary>By the weekday of UTC, whatever the server's zone.</summary>
@@ -21,6 +24,13 @@ public sealed class GiftNodeWishingTreeModule : BaseObject, IServerMessage
     public static void SendMsgCGWaterWishTree() => Send(new CGWaterWishTree());
 
     public static void SendMsgCGWishTreeReward() => Send(new CGWishTreeReward());
+
+    /// <summary>When a state begins by the player's own clock; one that began today counts.</summary>
+    public static DateTime StartOf(WishingTreeState state)
+    {
+        const int week = 7;
+        return TimeManager.Instance.GetDayStart((firstDays[(int)state] - TimeManager.Instance.currenTime.DayOfWeek + week) % week);
+    }
 
     public new bool CheckRedPoint() => WishState switch
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Server;
+using Tests.ClientRoom.Features.Welfare;
 
 namespace Tests.ClientRoom.Features.Activities;
 
@@ -38,6 +39,21 @@ public class OperationsTests
         game.Until(() => !Offers.ContainLogic(store));
         Assert.Null(Children.Find(window.Node, $"tableMenu/{store}"));
         Assert.NotNull(Children.Find(window.Node, $"tableMenu/{exchange}"));
+    }
+
+    [Theory]
+    [InlineData(8, "08:00", "Saturday")]
+    [InlineData(-5, "19:00", "Friday")]
+    [InlineData(5.5, "05:30", "Saturday")]
+    public void When_a_day_begins_is_told_by_the_players_own_clock(double hoursEast, string start, string firstDayOfWatering)
+    {
+        const int allowance = 1098;
+        var zone = TimeZoneInfo.CreateCustomTimeZone("road", TimeSpan.FromHours(hoursEast), null, null);
+        using var game = TestGame.InWorld(server => ((TestTime)server.Settings.Time).Zone = zone, level: 30);
+        Assert.Equal($"The next one is ready at {start}", game.OpenOffer<PreferenceNodeStyleA>(allowance).Says("labReset"));
+        Assert.EndsWith($"Days begin at {start}.", game.OpenOffer<PreferenceNodeStyleF>(exchange).Says("head/desc"));
+        Assert.EndsWith($"Days begin at {start}.", game.OpenOffer<PreferenceNodeStyleG>(store).Says("labRefreshDes"));
+        Assert.Equal($"From {firstDayOfWatering}, {start}", game.Page(EnumSystemOpen.Welfare_WishingTree).Says("from2"));
     }
 
     [Fact]
