@@ -20,6 +20,7 @@ static class MessageBench
         long arrived = 0;
         NetManager.Instance.Register<GCheartbeatServerBack>(_ => arrived++);
         NetManager.Instance.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, null);
+        Engine.Runtime.Frame(0);        // the frame that asked doesn't hear the answer
         using var line = listener.AcceptSocket();
         var frames = Enumerable.Repeat(Frame(new GCheartbeatServerBack { ServerTime = 1_700_000_000_000 }), crowd)
             .SelectMany(f => f).ToArray();
