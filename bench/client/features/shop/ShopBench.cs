@@ -1,4 +1,5 @@
 using Tests;
+using Tests.ClientRoom.Features.Instances;
 
 namespace Bench;
 
@@ -46,17 +47,9 @@ static class ShopBench
             game.Answer(ok: true);
             game.Until(() => Jade() > before);      // a request that dies on its way to the till is no payment
             game.Frames(frames);
-            game.ReturnAfter(() =>
-            {
-                game.Server.Settings = game.Server.Settings with { Folder = AsItLies(game.Server.Settings.Folder!) };
-                game.RestartServer();
-                game.Until(() => game.Box is not null && UIControlCenter.UIPanelManager.GetTopUIObj(EnumUIType.theConnectUI) is null);
-                game.Answer(ok: true);
-                game.Until(() => game.State == GameStateManager.LoginState && game.Box is not null);
-                game.Answer(ok: true);
-            });
+            game.Server.Settings = game.Server.Settings with { Folder = AsItLies(game.Server.Settings.Folder!) };
+            game.Suffer(Mishap.Restart);
             game.Pass(10);
-            game.TakeErrors();      // the broken lines are told
             Console.WriteLine($"| killed {frames} frames after the payment | delivered {(Jade() - before) / jadeInPack} times |");
         }
 
