@@ -5,7 +5,7 @@ using Tests.ClientRoom.World;
 
 namespace Bench;
 
-/// <summary>A game without a window or a server, with its content and managers, in a folder that goes with it.</summary>
+/// <summary>A game without a window or a server, with its content, managers and modules, in a folder that goes with it.</summary>
 sealed class BenchGame : IDisposable
 {
     const float frameSeconds = 1 / 60f;
@@ -17,6 +17,7 @@ sealed class BenchGame : IDisposable
         App.DataFolder = folder.Path;
         Runtime.Start(new());
         FirstScene.Open(static game => game.firstState = -1);
+        SingletonManager.InitFirst();
         ResourcesManager.Instance.StartCheck();
         while (ResourcesManager.Instance.CurrentStatus != EnumUpdateStatus.LOAD_SERVER_SWITCH)
         {
@@ -24,6 +25,7 @@ sealed class BenchGame : IDisposable
             Runtime.Frame(.02f);
         }
         Tests.TestGame.LoadContent();
+        ModuleManager.RegisterAllModule();
     }
 
     public static bool Arrived =>
@@ -32,7 +34,6 @@ sealed class BenchGame : IDisposable
     /// <summary>Into the world of the server that the device's settings name, with a new character.</summary>
     public static void LogIn()
     {
-        ModuleManager.RegisterAllModule();
         var (login, states) = (ModuleHelper.loginModule!, GameStateManager.Instance);
         states.SetActiveState(GameStateManager.SDKLoginState);
         Until(() => states.GetCurrentStateId() == GameStateManager.LoginState);
@@ -63,7 +64,6 @@ sealed class BenchGame : IDisposable
     {
         Package.Open(Path.Combine(AppConst.GetDataPath(), "pkg_scenefile_richu.dud"));
         for (var load = Scenes.Load("Scene_RiChu"); !load.Done;) Runtime.Frame(.02f);
-        ModuleManager.RegisterAllModule();
         UIControlCenter.UIManager.OpenUI(EnumUIType.HeadUI);
         Runtime.Frame(.02f);
         Runtime.Frame(.02f);

@@ -11,7 +11,6 @@ static class CharacterBench
     {
         WarmUp.Begin().Wait();
         using var game = new BenchGame();
-        ModuleManager.RegisterAllModule();
         game.EnterCity(new(75, 0, 62));
         for (var rehearsal = WarmUp.Rehearse(); rehearsal.MoveNext();) Runtime.Frame(.05f);
         Runtime.Frame(.05f);

@@ -8,9 +8,8 @@ static class EquipmentBench
 {
     public static void Run()
     {
+        DeviceSettings.Current = new() { Language = EnumLanguageType.DEV };      // which has emblems
         using var game = new BenchGame();
-        Game.Instance.languageType = EnumLanguageType.DEV;      // which has emblems
-        ModuleManager.RegisterAllModule();
         game.EnterCity(new(75, 0, 62));
         EntityManager.User!.EntityAttribute!.SetAttributeValue([new() { Key = (int)EnumAttributeType.Level, Value = 60 }], null);
         for (int part = 1; part <= 9; part++) EquipModule.Instance.UpdateEquip(Piece(1003 + part * 100, pid: 1000 + part));

@@ -12,7 +12,6 @@ static class BagBench
     {
         WarmUp.Begin().Wait();
         using var game = new BenchGame();
-        ModuleManager.RegisterAllModule();
         game.EnterCity(new(75, 0, 62));
         var items = PrototypeManager.Instance.GetTableList<ItemPrototype>();
         var bag = ModuleHelper.packageModule!;
