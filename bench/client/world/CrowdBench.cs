@@ -93,10 +93,13 @@ static class CrowdBench
             if (i == 0) EntityManager.Instance.CreateCharactorEntitysInView(records);
             Frame();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            if (EntityManager.Instance.MapCharacter.Values.Any(one => one.uiHeadInfo is null)) whole = i + 1;
+            if (!Array.TrueForAll(records, IsThere)) whole = i + 1;
             Thread.Sleep(5);        // while a frame is drawn, the loads go on
         }
         Console.WriteLine($"| {name}: the longest frame | {times.Max():0.0} ms | all are there after {whole} frames |");
+
+        // The city's residents also come and go.
+        static bool IsThere(PBCharacterInfo record) => EntityManager.Instance.GetEntity<CharacterEntity>(record.ObjId)?.uiHeadInfo is not null;
     }
 
     /// <summary>Every fifth player rides, every seventh has wings, every third a glowing weapon.</summary>
