@@ -20,6 +20,7 @@ static class PictureBench
         var devices = RealDevices.Open("bench", 1280, 720);
         devices.Screen.FrameRate = 0;
         Runtime.Start(devices);
+        TestGame.PutRows<AudioPrototype>("""<silence id="1" />""");      // the land looks for its birds' song
         Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         while (!load.Done) Runtime.Frame(.016f);

@@ -46,6 +46,7 @@ static class SceneBench
     static void Rays()
     {
         Runtime.Start(new());
+        TestGame.PutRows<AudioPrototype>("""<silence id="1" />""");      // the land looks for its birds' song
         Packed.Open("pkg_scenefile_denglu");
         var load = Scenes.Load("Scene_DengLu");
         while (!load.Done) Runtime.Frame(.016f);
