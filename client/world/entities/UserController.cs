@@ -79,13 +79,15 @@ public sealed class UserController : Component
             CustomManager.Instance.TouchStart();
         }
         if (!Input.PrimaryReleased || isTouchUI || IsOverInterface()) return;
-        if (CustomManager.Instance.IsSwipedOrPinched() || Pick() is not { } hit) return;
-        Pointers.ByHim(() =>
-        {
-            if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
-            else EntityManager.User?.MouseClickMove(hit.Point);
-        });
+        if (!CustomManager.Instance.IsSwipedOrPinched() && Pick() is { } hit) Click(hit);
     }
+
+    /// <summary>Apart from <see cref="Raycast"/>, which would else make the deed in every frame.</summary>
+    static void Click(RayHit hit) => Pointers.ByHim(() =>
+    {
+        if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
+        else EntityManager.User?.MouseClickMove(hit.Point);
+    });
 
     static bool IsOverInterface() => Pointers.NodeAt(Input.Pointer) is not null;
 
