@@ -45,8 +45,10 @@ public sealed class SpriteImage(string name, Vector2 size, Vector4 slice, Action
     /// <summary>None when it would be smeared.</summary>
     SheetPlace? Nearest(Vector2 pixels)
     {
-        var (known, place) = drawn.MinBy(other => Stretch(other.Pixels, pixels));
-        return Stretch(known, pixels) <= MostStretch ? place : null;
+        var nearest = drawn[0];
+        foreach (var other in drawn)
+            if (Stretch(other.Pixels, pixels) < Stretch(nearest.Pixels, pixels)) nearest = other;
+        return Stretch(nearest.Pixels, pixels) <= MostStretch ? nearest.Place : null;
     }
 
     static float Stretch(Vector2 from, Vector2 to)
