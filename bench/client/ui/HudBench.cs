@@ -21,6 +21,8 @@ static class HudBench
 
     public static void Run()
     {
+        // Else a thread asks the machine every ten seconds of the game's time, which flies here, and its bytes count.
+        DeviceSettings.Current = new() { Battery = 100, Signal = 4 };
         using var game = new BenchGame();
 
         var camera = new Node("camera") { Position = new(0, 3, -12) }.Add<Camera>();
