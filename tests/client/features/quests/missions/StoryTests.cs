@@ -5,7 +5,7 @@ namespace Tests.ClientRoom.Features.Story;
 
 public class StoryTests
 {
-    const int qigong = 118, northernLamp = 135;
+    const int qigong = 118, northernLamp = 135, beforeTheSands = 137, stones = 206;
 
     [Fact]
     public void Every_quest_leads_to_a_place_that_can_be_walked_to()
@@ -53,6 +53,40 @@ public class StoryTests
         game.ClickTracker();
         game.ReadOnUntil(() => MissionManager.Instance.GetMissionInfo(northernLamp) is null);
         Assert.NotNull(MissionManager.Instance.GetMissionInfo(next));
+    }
+
+    [Fact]
+    public void Past_its_last_lamp_the_story_names_the_level_it_waits_for_and_there_it_goes_on()
+    {
+        using var game = Start(level: 39);
+        game.OnServer(me => me.Kept<QuestBook>().Done.Remove(beforeTheSands));      // he had come to the old end
+        game.LeaveAndReturn();
+        game.Until(() => Tracker.Any(line => line.StartsWith("Join events") && line.Contains("39 / 40")));
+        game.ClickTracker();
+        game.Shown<ActivityPanel>(EnumUIType.ActivityPanel).Close();
+        game.OnServer(me => me.Trade(get: Goods.Exp(game.Server.Features.Get<Levels>().RowOf(me).NeedExp)));
+        game.Until(() => IsDone(beforeTheSands));
+        game.Until(() => MissionManager.Instance.GetMissionDic().Keys.SequenceEqual([stones]));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_gone_on_without_that_quest_has_it_behind_him_at_his_next_login(bool holdsTheNext)
+    {
+        using var game = Start(level: 45);
+        game.OnServer(me =>
+        {
+            var book = me.Kept<QuestBook>();
+            book.Done.Remove(beforeTheSands);
+            if (!holdsTheNext) return;
+            book.Done.Remove(stones);
+            book.Held.Add(new() { Id = stones });
+        });
+        game.LeaveAndReturn();
+        game.Until(() => IsDone(beforeTheSands));
+        game.Pass(seconds: 1);
+        Assert.Equal(holdsTheNext ? [stones] : [], MissionManager.Instance.GetMissionDic().Keys);
     }
 
     [Fact]
