@@ -160,11 +160,12 @@ public class CalendarTests
     [Theory]
     [InlineData(20)]
     [InlineData(30)]
+    [InlineData(43)]
     [InlineData(60)]
     public void Who_is_called_to_clear_a_road_finds_foes_of_about_his_level_there(int level)
     {
         const float near = 15;      // metres
-        const int levels = 12;
+        const int weaker = 12, stronger = 5;        // levels
         using var game = TestGame.InWorld(level: level);
         SkipToMinute(game, 1);
         game.Server.Settings = game.Server.Settings with { Announces = true };
@@ -177,7 +178,7 @@ public class CalendarTests
         game.OnServer(me => me.Enter(game.Server.Places.Get(me.Realm, road.pos!.SceneId), new(road.pos.Pos.X, road.pos.Pos.Z)));
         var foes = game.Me.Place!.Near<Npc>(game.Me.Position, near).Where(npc => npc.IsMonster).ToList();
         Assert.NotEmpty(foes);
-        Assert.All(foes, foe => Assert.InRange(foe.Row.Level, level - levels, level + levels));
+        Assert.All(foes, foe => Assert.InRange(foe.Row.Level, level - weaker, level + stronger));
     }
 
     [Fact]
