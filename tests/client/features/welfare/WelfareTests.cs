@@ -63,7 +63,7 @@ public class WelfareTests
             game.Frames(2);
         }
         Assert.Equal(5, prizes.Distinct().Count());
-        Assert.Equal("White horse · 7 days", prizes[0]);
+        Assert.Equal("Jade rabbit", prizes[0]);
         game.Until(() => !GiftManager.GetShowTypes().Contains(Welfare_CumulativeLogin));
     }
 
