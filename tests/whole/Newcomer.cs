@@ -38,6 +38,10 @@ public sealed partial class Newcomer(TestGame game)
 
     static MissionManager Missions => MissionManager.Instance;
 
+    /// <summary>None after its last lamp: the level that it waits for then is hours away.</summary>
+    static MissionInfo? Story => IsDone(LastQuest) ? null
+        : Missions.GetMissionDic().Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main);
+
     /// <summary>A quest that waits for the end of a dungeon goes on by itself, too.</summary>
     static bool IsIdle => Missions.GetMissionInfo(Missions.CurRuningMissionId) is not { } quest || !Missions.IsRunning(quest);
 
@@ -105,8 +109,7 @@ public sealed partial class Newcomer(TestGame game)
         Note($"window {window!.UIType}");
         bool showsPrices = window is GiftUI { CurrentType: (int)EnumSystemOpen.MonthCard };
         Assert.False(showsPrices && !IsDone(LastQuest), "The gifts greet him with a price.");
-        var wanted = Missions.GetMissionDic().Values.FirstOrDefault(quest => quest.table_Mission.type == EnumMissionType.Main)?.LogicType;
-        var choice = (window.UIType, wanted) switch
+        var choice = (window.UIType, Story?.LogicType) switch
         {
             (EnumUIType.Panel_SkillLearnUI, EnumMissionLogicType.QiGong) => Offered("learnBtn"),
             (EnumUIType.GetIdentityPanel, EnumMissionLogicType.Identity) => Offered("selectBtn"),
@@ -124,7 +127,7 @@ public sealed partial class Newcomer(TestGame game)
         Wait(secondsToReact);
         bool walks = AIController.Instance.GetAction<AStarFindEvent>(static walk => !walk.isDelete) is not null;
         var listed = Missions.GetMissionDic().Values.InOrder().Select(quest => quest.table_Mission.type).ToList();
-        int row = Math.Max(listed.IndexOf(EnumMissionType.Ghost), listed.IndexOf(EnumMissionType.Main));
+        int row = Math.Max(listed.IndexOf(EnumMissionType.Ghost), Story is null ? -1 : listed.IndexOf(EnumMissionType.Main));
         var cells = Node.FindComponent<MissionUI>()?.Node.GetAllBelow<Mission_CellUI>();
         if (cells is null) Press("Mission_Tab");        // the team's page is in front
         if (walks || cells?.ElementAtOrDefault(row) is not { } cell) return;
