@@ -5,6 +5,8 @@ public static class OpenLists
 {
     static readonly List<(Node Owner, Action Close)> open = [];
 
+    public static bool IsAnyOpen => open.Count > 0;
+
     /// <param name="owner">A press on this node, or below it, leaves the list open.</param>
     public static void Add(Node owner, Action close) => open.Add((owner, close));
 

@@ -49,8 +49,10 @@ public static class PopUps
         || NoviceGuideManager.Instance.IsNoviceGuide || NoviceGuideUI.Shown is not null || CinemaManager.IsShowing
         || SceneParamManager.Instance.DungeonIsOver || LoadingManager.IsShowing || MapTransferManager.Instance.SmallProgressState;
 
-    static bool IsQuestioned => UIControlCenter.UIPanelManager.GetMsgBoxOpen() || IsOpen(EnumUIType.Panel_MessageCostMoneyUI)
-        || !IsShown && IsOpen(EnumUIType.NewEquipTipsUI) || IsOpen(EnumUIType.FirePanel) || IsOpen(EnumUIType.ArenaBattleEndUI);
+    /// <summary>Or chooses for himself, from a list that a question would fold up.</summary>
+    static bool IsQuestioned => OpenLists.IsAnyOpen || UIControlCenter.UIPanelManager.GetMsgBoxOpen()
+        || IsOpen(EnumUIType.Panel_MessageCostMoneyUI) || !IsShown && IsOpen(EnumUIType.NewEquipTipsUI)
+        || IsOpen(EnumUIType.FirePanel) || IsOpen(EnumUIType.ArenaBattleEndUI);
 
     /// <summary>Others fight around him, far and wide. One that a quest has called up marks the ground like a boss.</summary>
     static bool IsBesideBoss => EntityManager.Instance.IsBesideUser(metres: 25, filter: static entity =>

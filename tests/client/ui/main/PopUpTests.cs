@@ -75,12 +75,15 @@ public sealed class PopUpTests : IDisposable
     [InlineData("nothing", true, true, true)]
     [InlineData("a window", true, true, false)]
     [InlineData("a question", true, false, false)]
+    [InlineData("a choice of his own", true, false, false)]
     [InlineData("a lesson", false, false, false)]
     [InlineData("a talk", false, false, false)]
     public void What_has_his_attention_keeps_the_less_pressing_back_until_it_is_over(string what, params bool[] comes)
     {
         if (what == "a window") UIControlCenter.UIManager.OpenMutexUI(EnumUIType.MainDrugListPanel, [UseDrugManager.Single]);
         if (what == "a question") Question.Ask("Sell?", () => { });
+        var modes = new Engine.Node();
+        if (what == "a choice of his own") OpenLists.Add(modes, () => OpenLists.Remove(modes));
         if (what == "a lesson") NoviceGuideManager.Instance.SetNoviceGuide(true);
         if (what == "a talk") DialogueManager.Instance.ShowDialogueUI(line, null, waitTime: 0);
         game.Pass(1);
@@ -98,6 +101,7 @@ public sealed class PopUpTests : IDisposable
         NoviceGuideManager.Instance.SetNoviceGuide(false);
         DialogueManager.Instance.SkipDialogueUI();
         if (what == "a question") game.Answer(ok: false);
+        OpenLists.CloseBeside(null);
         game.Until(() => come.All(static has => has));
     }
 
