@@ -1,5 +1,8 @@
 namespace Server;
 
+/// <summary>He has taken another shape, and not on loan.</summary>
+public sealed record Transformed : Deed;
+
 /// <summary>Fills a player's spirit with each of his blows, and transforms him for a while when it is full.</summary>
 public sealed class Transformations : Feature
 {
@@ -12,12 +15,18 @@ public sealed class Transformations : Feature
     }
 
     /// <summary>Saved only when he leaves: it changes with every blow.</summary>
-    sealed class Spirit { public long Points; }
+    sealed class Spirit
+    {
+        public long Points;
+        public bool HasTransformed;
+    }
 
     long Full => Tables.Setting<long>(fullSpirit);
 
     /// <summary>0 in his own shape.</summary>
     public static int FormOf(Player player) => player.Note<Shape>().Form;
+
+    public static bool HasTransformed(Player player) => player.Kept<Spirit>().HasTransformed;
 
     /// <summary>Gives him his own shape back, also before its time.</summary>
     public void End(Player player)
@@ -33,7 +42,9 @@ public sealed class Transformations : Feature
 
     protected internal override void AddTo(Sums sums, Figure figure)
     {
-        if (figure is Player player) sums.Add(Stat.SP, player.Kept<Spirit>().Points);
+        if (figure is not Player player) return;
+        bool isFirst = !HasTransformed(player) && Get<Functions>().IsOpen(player, function);        // he can try it at once
+        sums.Add(Stat.SP, isFirst ? Full : player.Kept<Spirit>().Points);
     }
 
     [On]
@@ -50,18 +61,23 @@ public sealed class Transformations : Feature
     void Transform(Player player, CGTransformers wish)
     {
         Require(player.IsAlive && FormOf(player) == 0, Texts.Transform_ING);
-        if (!Get<FirstBattle>().LendsTransformation(player, wish.TransId))
-        {
-            Get<Functions>().RequireOpen(player, function);
-            Require(player.Kept<Closet>().Forms.Until.ContainsKey(wish.TransId), Texts.Transform_Not_Get);
-            Require(player.Sheet[Stat.SP] >= Full, Texts.Transform_Not_Enough_Sp);
-        }
+        if (!Get<FirstBattle>().LendsTransformation(player, wish.TransId)) SpendSpirit(player, wish.TransId);
         Riding.Dismount(player);
         player.Send(new GCPushTransformers { Result = 1, TransId = wish.TransId });
         Become(player, wish.TransId);
-        player.Sheet[Stat.SP] = player.Kept<Spirit>().Points = 0;
         Get<Buffs>().Give(player, Get<Wardrobe>().Row(LookKind.Form, wish.TransId).BuffId, seconds: seconds);
         player.Note<Shape>().Ending = Clock.After(seconds, () => End(player));
+    }
+
+    void SpendSpirit(Player player, int form)
+    {
+        Get<Functions>().RequireOpen(player, function);
+        Require(player.Kept<Closet>().Forms.Until.ContainsKey(form), Texts.Transform_Not_Get);
+        Require(player.Sheet[Stat.SP] >= Full, Texts.Transform_Not_Enough_Sp);
+        var spirit = player.Kept<Spirit>();
+        player.Sheet[Stat.SP] = spirit.Points = 0;
+        spirit.HasTransformed = true;
+        player.Did(new Transformed());
     }
 
     static void Become(Player player, int form)

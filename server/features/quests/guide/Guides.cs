@@ -60,6 +60,8 @@ public sealed class Guides : Feature
 
     [On] void Choose(Player player, ChosePotion deed) => PassOver(player);
 
+    [On] void Transform(Player player, Transformed deed) => PassOver(player);
+
     /// <summary>The lesson to come may teach what he has just found by himself.</summary>
     void PassOver(Player player)
     {
@@ -68,11 +70,12 @@ public sealed class Guides : Feature
 
     bool Knows(Player player, StepRow step)
     {
-        const int potions = 6, warGroup = 13, companion = 20;
+        const int potions = 6, warGroup = 13, companion = 20, transformation = 22;
         return step.Fragment switch
         {
             potions => step.TaskId > 0 && Get<AutoBattles>().HasChosenPotion(player),      // the lesson goes on after the choice
             warGroup => Get<WarGroups>().Of(player) is not null,
+            transformation => Transformations.HasTransformed(player),
             companion => player.Kept<KeptPet>().State != PetState.Rest,
             _ => false,
         };

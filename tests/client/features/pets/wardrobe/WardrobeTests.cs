@@ -139,6 +139,8 @@ public sealed class WardrobeTests : IDisposable
         var wardrobe = Open(forms, 5200);
         Press(wardrobe, "buttonUnlock");
         Press(wardrobe, "closeButton");
+        game.OnServer(me => me.Sheet[Stat.SP] = 0);
+        game.Pass(.5);
         Press(Main, "btn_fabaoSkill");
         Assert.Equal(own, Body);
         game.OnServer(me => { for (int blow = 0; blow < 50; blow++) me.Did(new Hurt(me, 0)); });

@@ -162,8 +162,8 @@ public class GuideTests
     [Fact]
     public void Nobody_is_taught_what_he_has_found_by_himself()
     {
-        const int potions = 51, auto = 57, warGroup = 141, companion = 145, afterBoth = 151;
-        using var game = QuestGame.Start(level: 24);
+        const int potions = 51, auto = 57, warGroup = 141, companion = 145, afterBoth = 151, transformation = 163, ranks = 165;
+        using var game = QuestGame.Start(level: 28);
         game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, potions));
         game.OnServer(me => me.Ask(new com.quarn.common.message.CGSetDrug { DrugId = 111001 }));
         Assert.Equal(auto, game.Me.Kept<Guides.GuideProgress>().Step);
@@ -173,6 +173,9 @@ public class GuideTests
         game.OnServer(me => me.Ask(new com.quarn.common.message.CGCallPetMsg { Type = (int)PetState.Rest }));
         game.OnServer(me => me.Ask(new com.quarn.common.message.CGCallPetMsg { Type = (int)PetState.Fight }));
         Assert.Equal(afterBoth, game.Me.Kept<Guides.GuideProgress>().Step);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, transformation));
+        game.OnServer(me => me.Ask(new com.quarn.common.message.CGTransformers { TransId = Closet.FirstForm }));
+        Assert.Equal(ranks, game.Me.Kept<Guides.GuideProgress>().Step);
     }
 
     [Fact]
@@ -187,6 +190,16 @@ public class GuideTests
         Assert.Null(Node.FindComponent<NewFeatureOpen>());
         game.OnServer(_ => wolf.Remove());
         game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
+    }
+
+    [Fact]
+    public void The_lesson_about_his_transformation_lets_him_try_it_without_a_fight()
+    {
+        const int transformation = 164;
+        using var game = QuestGame.Start(level: 28);
+        game.ShowStep(transformation);
+        game.Click(Button("Transform"));
+        game.Until(() => TransformersModule.Instance.IsTransformers);
     }
 
     [Fact]
