@@ -1,6 +1,8 @@
 /// <summary>The player at this computer.</summary>
 public sealed partial class UserEntity : PlayerEntity
 {
+    const float secondsToStrikeOn = 3;
+
     static readonly BodyCapsule wardrobeBody = new(Vector3.UnitY, 1, 3);
 
     readonly EntitySendMoveComponent _sendMoveComponent;
@@ -18,6 +20,9 @@ public sealed partial class UserEntity : PlayerEntity
 
     /// <summary>When he last struck, also in vain, as right after a foe has fallen.</summary>
     public double StruckAt { get; private set; } = double.MinValue;
+
+    /// <summary>The next blow may be on its way.</summary>
+    public bool StrikesOn => Clock.RealTime < StruckAt + secondsToStrikeOn;
 
     public override EEntityType GetEntityType() => EEntityType.User;
 

@@ -6,10 +6,10 @@ public sealed class MissionDialogueUI : WindowUI
     /// <summary>The settings that say how the player stands.</summary>
     const int CharacterPosition = 4003, CharacterRotate = 4004, CharacterSacle = 4005;
 
-    const int noVoice = -1, secondsToStrikeOn = 3;
+    const int noVoice = -1;
 
     readonly double openedAt = Clock.RealTime;
-    readonly bool endsFight = EntityManager.User is { } user && (user.IsEnterFight || Clock.RealTime < user.StruckAt + secondsToStrikeOn);
+    readonly bool endsFight = PopUps.IsInFight;
 
     /// <summary>Clicks until then were meant for the fight that the talk has ended: he may strike on until he sees it.</summary>
     double deafUntil;

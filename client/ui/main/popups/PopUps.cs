@@ -22,7 +22,8 @@ public static class PopUps
 
     public static bool IsTalking => IsOpen(EnumUIType.Panel_MissionDialogueUI) || IsOpen(EnumUIType.Panel_NPCDialogueUI);
 
-    public static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true };
+    /// <summary>Also when his last foe has fallen, until he lets go of the button.</summary>
+    public static bool IsInFight => EntityManager.User is { IsDeath: true } or { IsEnterFight: true } or { StrikesOn: true };
 
     /// <summary>To wherever he has chosen to be led.</summary>
     public static bool IsOnHisWay => MissionManager.Instance.IsUnderWay || MapTransferManager.Instance.SmallProgressState

@@ -203,6 +203,24 @@ public class GuideTests
     }
 
     [Fact]
+    public void No_menu_slides_in_under_a_hand_that_strikes_on_when_the_last_foe_has_fallen()
+    {
+        const int relics = 151;
+        using var game = QuestGame.Start(level: 30);
+        var main = Node.FindComponent<MainUI>()!;
+        var attack = Button("NormalAttack");
+        game.Click(attack);
+        game.OnServer(me => me.Server.Features.Get<Guides>().Begin(me, relics));
+        for (int blow = 0; blow < 8; blow++)
+        {
+            game.Pass(seconds: 1.2f);
+            Assert.True(main.IsShowSkill);
+            game.Click(attack);
+        }
+        game.Until(() => Node.FindComponent<NewFeatureOpen>() is { Running: true });
+    }
+
+    [Fact]
     public void The_story_goes_on_when_a_wolf_comes_before_the_lesson_for_which_it_has_made_way()
     {
         const int skills = 41, before = 104, next = 105, snowWolf = 2002;
