@@ -6,7 +6,7 @@ public enum Attention
     Busy,
     /// <summary>A window is open.</summary>
     Reading,
-    /// <summary>A question waits for him, or a foe stands beside him who may begin the next fight.</summary>
+    /// <summary>A question waits for him, he chooses from a list, or a foe stands beside him who may begin the next fight.</summary>
     Asked,
     /// <summary>He fights, also by himself, is on the way to it, or his team votes on setting out.</summary>
     Fighting,
