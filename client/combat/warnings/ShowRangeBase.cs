@@ -5,12 +5,15 @@ public abstract class ShowRangeBase : Component
 
     public abstract ESkillSelectType Shape { get; }
 
+    /// <summary>Whose blow will fall there: none if he has fallen himself.</summary>
+    internal BaseEntity? Caster { get; set; }
+
     /// <summary>Takes the size and the place that were asked for.</summary>
     public abstract void Show(ShowRangeParam wish);
 
     public void Delete()
     {
-        lasts = 0;
+        (lasts, Caster) = (0, null);
         ResourcesManager.Instance.Delete(Node);
     }
 
@@ -27,7 +30,7 @@ public abstract class ShowRangeBase : Component
     {
         if (lasts == 0) return;
         shown += Clock.Delta;
-        if (shown >= lasts) Delete();
+        if (shown >= lasts || Caster is { IsDeath: true }) Delete();
         else Fill(shown / lasts);
     }
 }

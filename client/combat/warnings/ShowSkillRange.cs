@@ -11,9 +11,10 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
     /// <param name="rangeData1">A circle's radius, or a strip's length</param>
     /// <param name="rangeData2">and width.</param>
     /// <param name="showTime">Milliseconds.</param>
+    /// <param name="caster">With whom the warning falls.</param>
     public void ShowRange(
         bool isUser, ESkillSelectType type, Node? target, float rangeData1, float rangeData2, float showTime,
-        Vector3 position, Vector3 forward)
+        Vector3 position, Vector3 forward, BaseEntity? caster = null)
     {
         int setting;
         if (type == ESkillSelectType.TargetWithCircle) setting = isUser ? sysUserCircle : sysMonsterCircel;
@@ -21,7 +22,7 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
         else return;
         if (ParticelPrototype.Of(SystemPrototype.GetIntParam(setting)) is not { } row) return;
 
-        var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward);
+        var wish = new ShowRangeParam(type, target, rangeData1, rangeData2, showTime, position, forward, caster);
         double asked = Clock.Time;
         waiting.Add(wish);
         string asset = FilePathHelper.GetFileNameWithoutExtension(row.Name);
@@ -40,7 +41,10 @@ public sealed class ShowSkillRange : Singleton<ShowSkillRange>
 
         // The blow doesn't wait for the shape to load.
         if (wanted && shape.Get<ShowRangeBase>() is { } range && range.Shape == wish.type)
+        {
+            range.Caster = wish.caster;
             range.Show(wish with { showTime = wish.showTime - (float)(Clock.Time - asked) * 1000 });
+        }
         else ResourcesManager.Instance.Delete(shape);
     }
 }

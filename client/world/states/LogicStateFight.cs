@@ -111,7 +111,8 @@ public sealed class LogicStateFight(CharacterEntity entity) : LogicStateBase(ent
         var from = skill.selectType == ESkillSelectType.TargetWithRect ? Entity.position : place;
         bool isOnHisSide = Entity.IsUser || TargetManager.IsSpared(Entity);     // as the gate that he defends, and its oil
         ShowSkillRange.Instance.ShowRange(
-            isOnHisSide, skill.selectType, below?.tran, skill.targetRange1, skill.targetRange2, skill.singTime, from, Entity.forward);
+            isOnHisSide, skill.selectType, below?.tran, skill.targetRange1, skill.targetRange2, skill.singTime,
+            from, Entity.forward, Entity);
     }
 
     static void Shake(SkillLogicPrototype skill)

@@ -34,6 +34,18 @@ public sealed class BossTests
         if (stepsOut) Assert.Equal(Stun, Arena.Seen(boss)!.GetStateBase()!.GetLogicStateType());
     }
 
+    [Theory, InlineData(slam), InlineData(fissure)]
+    public void A_warning_goes_with_the_boss_who_falls_in_the_middle_of_it(int skill)
+    {
+        using var arena = new Arena(level: 15);
+        var boss = arena.Dummy(0, 9, Arena.ScorpionKing);
+        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(skill), me));
+        arena.Game.Until(() => Warnings().Any());
+        arena.Game.OnServer(me => arena.On<Blows>().Hurt(boss, boss.Sheet[EnumAttributeType.HP], me));
+        arena.Play(.3);
+        Assert.Empty(Warnings());
+    }
+
     [Theory]
     [InlineData(EnumProfession.JianDun), InlineData(EnumProfession.ChangDao)]
     [InlineData(EnumProfession.ChangGong), InlineData(EnumProfession.FaShi)]
