@@ -27,7 +27,7 @@ public sealed class HangUpButton : Component
 
     void EventRefreshHangUpState()
     {
-        _btnHangup.Active = SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.HangUp);
+        _btnHangup.Active = HangUpManager.IsKnown;
         if (Manager.IsSwitchedOn) UIParticleController.PlaySetting(_btnHangup, SystemPrototype.HangupStateEffect);
         else _btnHangup.Get<UIParticleController>()?.Stop();
     }

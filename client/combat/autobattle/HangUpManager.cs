@@ -30,6 +30,9 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
     /// <summary>He has switched it on, or what leads him. Nobody is told of the guard, and it ends when he falls.</summary>
     public bool IsSwitchedOn => IsHangUp && !IsOnGuard;
 
+    /// <summary>Its function is open. Before that quests fight for him, too, but he has heard of no auto-battle.</summary>
+    public static bool IsKnown => SystemOpenLimitManager.Instance.IsAlreadyOpen(EnumSystemOpen.HangUp);
+
     /// <summary>No foe has been near for a while.</summary>
     public bool Waits => lull >= longLull;
 

@@ -44,7 +44,10 @@ public sealed class AutoFindPathTipPanel : BaseUI
         if (CinemaManager.HasScreen) return null;
         if (TeamModule.Follows) return Lang.AutoTeamFollow;
         if (HangUpManager.Instance is { IsSwitchedOn: true } fight && !SceneParamManager.Instance.DungeonIsOver)
-            return fight.Waits ? Lang.AutoHangWaits : Lang.AutoHang;
+        {
+            if (fight.Waits) return Lang.AutoHangWaits;
+            return HangUpManager.IsKnown ? Lang.AutoHang : Lang.FightsForQuest;
+        }
         if (RunBusinessManager.Instance is { IsAfterCar: true } caravan)
             return caravan.Host is { } host ? Lang.Caravan_Waits.With(host.entityName) : Lang.Caravan_Following;
         var walk = AIController.Instance.GetAction<AStarShowUIEvent>(

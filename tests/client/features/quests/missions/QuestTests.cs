@@ -199,6 +199,19 @@ public class QuestTests
         Assert.False(HangUpManager.Instance.IsHangUp);
     }
 
+    [Theory, InlineData(7, "Fighting for your quest", false), InlineData(8, "Auto-fighting", true)]
+    public void Until_auto_fight_is_open_he_reads_that_he_fights_for_his_quest(int level, string words, bool isOpen)
+    {
+        using var game = Start(level);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.PlayUntil(() => TestGame.Reads(words), seconds: 60);
+        SystemSettingManager.Instance.IsTouchOperator = true;
+        EntityManager.User!.MouseClickMove(EntityManager.User.position + new System.Numerics.Vector3(0, 0, -2));
+        game.Pass(.5);
+        Assert.Equal((false, isOpen), (HangUpManager.Instance.IsHangUp, TestGame.Reads(Lang.HangUp_EndedByWalk)));
+    }
+
     [Fact]
     public void Who_clicks_on_the_ground_while_a_quest_strikes_for_him_goes_there()
     {
