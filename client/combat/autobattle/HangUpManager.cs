@@ -162,10 +162,10 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
             && Targets.NearestFoe(startPos, IsNear) is null;
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
-        if (waits) StormOn();
+        if (waits) MarchOn();
         if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 
-    /// <summary>He neither strikes nor is on his way.</summary>
-    static bool StandsFree(UserEntity user) => user.CanCastSkill() && !user.IsFindingPath;
+    /// <summary>He neither strikes nor is on his way, and gathers nothing.</summary>
+    static bool StandsFree(UserEntity user) => user.CanCastSkill() && !user.IsFindingPath && !SmallProgressManager.Instance.IsBusy;
 }

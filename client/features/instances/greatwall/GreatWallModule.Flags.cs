@@ -20,6 +20,23 @@ public sealed partial class GreatWallModule
         return !isOwn;
     }
 
+    /// <summary>Whether who fights by himself goes to meet the other camp: not with a flag on his shoulder, nor from beside his own.</summary>
+    public bool Calls(UserEntity user)
+    {
+        const float metresOfGuard = 8;
+        var own = EntityManager.Instance.GetNearestEntity(user.position, be => be.EntityBid == EnumBID.Flag && !IsFlag(be));
+        return CurrentStatus == EnumGreateWallStatusType.Begin && !user.HasFlag
+            && !InteractManager.IsInInteractionDistance(user, own, metresOfGuard);
+    }
+
+    /// <summary>The nearest that he may take, also where he doesn't see it.</summary>
+    public Vector3? NextFlag(Vector3 here)
+    {
+        int own = CurrentCamp == EnumGreatWallCampType.Blue ? MapPathPointData.BlueFlag : MapPathPointData.RedFlag;
+        return MapManager.Instance.GetListPath().Where(mark => mark.Type == EnumMapPointDataType.GrateWall && mark.IntParam != own)
+            .MinBy(mark => InteractManager.GetDistance(here, mark.Position))?.Position;
+    }
+
     /// <summary>Takes a flag, and walks to it first if need be.</summary>
     public static void OpearteFlag(BaseEntity be)
     {

@@ -251,6 +251,37 @@ public class GreatWallTests
     }
 
     [Fact]
+    public void Who_only_switches_auto_fight_on_in_the_camp_goes_where_it_is_fought_and_is_paid()
+    {
+        using var game = TestGame.InWorld(level: 40, residents: true);
+        long honour = game.Honour();
+        game.EnterWall();
+        HangUpManager.Instance.SetState(true);
+        game.AwaitBattle();
+        game.PlayUntil(() => Server.Instances.Of(game.Me.Place)!.Damage.ContainsKey(game.Me.Id), seconds: 40);
+        game.Skip(TimeSpan.FromSeconds(Fields(game).Row.BattleTime));
+        game.PlayUntil(() => Module.Result is not null);
+        Assert.True(game.Honour() > honour);
+    }
+
+    [Theory]
+    [InlineData(Battle.Nobody, true), InlineData(Battle.Nobody, false), InlineData(Battle.Red, false)]
+    public void Auto_fight_leads_nobody_away_who_takes_a_flag_carries_one_or_guards_his_own(int flag, bool carries)
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
+        game.AwaitBattle();
+        game.Pass(1);
+        var place = FlagOf(game, flag == Battle.Nobody ? flag : (int)Module.CurrentCamp).Position;
+        if (carries) TakeFlag(game, flag);
+        game.PutAt(place.X, place.Y - 2);
+        HangUpManager.Instance.SetState(true);
+        if (flag == Battle.Nobody && !carries) ModuleHelper.playerModule!.SendCGGather(FlagOf(game, flag).Sid, FlagOf(game, flag).Id, PlayerModule.GatherStart, null);
+        game.Pass(carries ? 6 : 1.5);
+        Assert.InRange(game.Me.DistanceTo(place), 0, 3);
+    }
+
+    [Fact]
     public void Quitting_from_the_score_list_asks_first_and_pays_nothing()
     {
         using var game = TestGame.InWorld(level: 40);
