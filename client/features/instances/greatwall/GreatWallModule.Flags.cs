@@ -42,12 +42,7 @@ public sealed partial class GreatWallModule
     {
         const float stopsBefore = 1;
         if (IsInReach(be)) getTheFlag(be.entityId, be.EntitySid, be);
-        else if (EntityManager.User is { } user)
-        {
-            var there = new ActionQueue();
-            there.QueueAction(moveToFlagEnd, be);
-            AIController.Instance.DoMove<AStartMovePosition>(user, be.position, stopsBefore, [there]);
-        }
+        else MapTransferManager.TransferMapNone(be.position, _ => moveToFlagEnd(be), stopsBefore);
     }
 
     static void moveToFlagEnd(BaseEntity entity)

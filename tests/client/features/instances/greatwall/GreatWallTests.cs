@@ -16,10 +16,10 @@ public class GreatWallTests
 
     static Device FlagOf(TestGame game, int camp) => game.Me.Place!.Things.OfType<BattleFlags.Flag>().Single(flag => flag.Camp == camp);
 
-    static void TakeFlag(TestGame game, int camp)
+    static void TakeFlag(TestGame game, int camp, float away = 4)
     {
         var flag = FlagOf(game, camp);
-        game.PutAt(flag.Position.X, flag.Position.Y - 4);
+        game.PutAt(flag.Position.X, flag.Position.Y - away);
         var cloth = EntityManager.Instance.GetEntity(flag.Id)!.position + Vector3.UnitY;
         game.DragMouse(Camera.Main!.WorldToScreen(cloth).AsVector2(), Vector2.Zero, frames: 0);
         game.PlayUntil(() => EntityManager.User!.HasFlag);
@@ -279,6 +279,27 @@ public class GreatWallTests
         if (flag == Battle.Nobody && !carries) ModuleHelper.playerModule!.SendCGGather(FlagOf(game, flag).Sid, FlagOf(game, flag).Id, PlayerModule.GatherStart, null);
         game.Pass(carries ? 6 : 1.5);
         Assert.InRange(game.Me.DistanceTo(place), 0, 3);
+    }
+
+    [Fact]
+    public void Who_clicks_on_a_flag_in_the_middle_of_an_auto_fight_goes_and_takes_it()
+    {
+        const int wolf = 2001, away = 11;
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
+        game.AwaitBattle();
+        game.Pass(1);
+        var flag = FlagOf(game, Battle.Nobody).Position;
+        game.PutAt(flag.X, flag.Y - away);
+        game.OnServer(me =>
+        {
+            var foe = me.Place!.Spawn(wolf, me.Position - System.Numerics.Vector2.UnitY);
+            (foe.Sheet[Stat.MaxHP], foe.Sheet[Stat.CanUseSkill]) = (1_000_000, 0);
+            foe.Sheet.Refill();
+        });
+        HangUpManager.Instance.SetState(true);
+        game.PlayUntil(() => EntityManager.User!.IsEnterFight);
+        TakeFlag(game, Battle.Nobody, away);
     }
 
     [Fact]
