@@ -87,7 +87,7 @@ public sealed partial class TestGame
         Frames();
         // Until a web service has answered, the waiting sign takes every click.
         Until(() => Pointers.NodeAt(Mouse.Next.Pointer)?.GetAbove<TheConnectUI>() is null);
-        Until(() => !Pointers.IsUnseen(node));
+        Until(() => !Intent.IsUnseen(node));
         var hit = Pointers.NodeAt(Mouse.Next.Pointer);
         Assert.True(ReferenceEquals(hit, node), $"A click on {node.Path} hits {hit?.Path ?? "the world"}.");
         PressAndRelease();

@@ -120,7 +120,7 @@ public sealed partial class SecondPress
         StopWalk();
         game.Mouse.Next.Pointer = Place(button);
         game.Frames();
-        game.Until(() => !Pointers.IsUnseen(button));
+        game.Until(() => !Intent.IsUnseen(button));
         var first = Click();
         var second = Click();
         foreach (var request in second.Except(first))

@@ -40,7 +40,7 @@ public sealed class Controls(TestGame game)
     /// <param name="looks">He waits until he can have seen what he clicks.</param>
     public void Click(Vector2 pixel, bool looks = true)
     {
-        while (looks && Pointers.NodeAt(pixel) is { } node && Pointers.IsUnseen(node)) Wait(1);
+        while (looks && Pointers.NodeAt(pixel) is { } node && Intent.IsUnseen(node)) Wait(1);
         game.DragMouse(pixel, Vector2.Zero, frames: 0, FrameSeconds);
     }
 

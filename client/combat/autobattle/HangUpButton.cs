@@ -15,7 +15,7 @@ public sealed class HangUpButton : Component
 
     static void OnHangupButtonClicked()
     {
-        Pointers.ActOnce();     // a second click would switch it back
+        Intent.ActOnce();     // a second click would switch it back
         Manager.SetState(!Manager.IsSwitchedOn);
     }
 

@@ -28,7 +28,7 @@ public sealed class SkillLearnPart : Component
 
         bool isFirst = lesson.IsLocked || lesson.Level == 0;
         string now = isFirst ? Lang.SkillLearn : Lang.SkillRaise;
-        if (deed.Text != now) Pointers.Renewed(_btnLearn.Node, 0);      // who presses "Learn" again doesn't mean "Raise"
+        if (deed.Text != now) Intent.Renewed(_btnLearn.Node, Change.Known);      // who presses "Learn" again doesn't mean "Raise"
         deed.Text = now;
         _btnLearn.OnClick(lesson.EventClickLearn);
     }

@@ -26,11 +26,11 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         object? param) where T : MessageBox, new()
     {
         boxes.RemoveAll(static box => box == null);
-        if (boxes is [{ IsAnswered: true } fading, ..] && (boxes.Count == 1 || Pointers.IsHisDoing)) Remove(fading);
+        if (boxes is [{ IsAnswered: true } fading, ..] && (boxes.Count == 1 || Intent.IsHisDoing)) Remove(fading);
         int place = boxes.FindIndex(box => !box.IsAnswered && box.Question == text && box.GetType() == typeof(T));
         if (place >= 0) Remove(boxes[place]);
         if (UIControlCenter.ResourceManager.ShowAbove(template, z) is not { } node) return null;
-        if (place < 0) place = Pointers.IsHisDoing ? NextPlace() : boxes.Count;
+        if (place < 0) place = Intent.IsHisDoing ? NextPlace() : boxes.Count;
         var box = node.Need<T>();
         boxes.Insert(place, box);
         box.Question = text;
@@ -42,7 +42,7 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         box.SetOKButtonFun((button, args, first, second) => Answer(box, box.Yes, button, args, first, second), param);
         box.SetCancelButtonFun((button, args, first, second) => Answer(box, box.No, button, args, first, second), param);
         box.SetCloseAction(() => Remove(box));
-        if (place == 0 && (Pointers.IsHisDoing || IsTurnOf(box))) Appear(box);
+        if (place == 0 && (Intent.IsHisDoing || IsTurnOf(box))) Appear(box);
         else Hide(box);
         return box;
     }
@@ -105,7 +105,7 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
     /// <summary>When a box goes by itself, a click on its button may be on its way: that isn't meant for what lay behind it.</summary>
     static void TellOfGap(MessageBox box)
     {
-        if (box.Node.Active) Pointers.Uncovered();
+        if (box.Node.Active) Intent.Uncovered();
     }
 
     void Appear(MessageBox box)
@@ -115,7 +115,7 @@ sealed class BoxQueue(Func<bool> isAskedElsewhere)
         boxes.Insert(0, box);       // first: the other looks at once whether it is its turn
         if (seen is not null && seen != box) Hide(seen);
         box.Node.Active = true;
-        Pointers.Renewed(box.Node);
+        Intent.Renewed(box.Node);
         OpenLists.CloseBeside(box.Node);
     }
 

@@ -10,7 +10,7 @@ public static class Clicks
     /// <summary>For a deed that the second half of a double click would repeat or undo.</summary>
     public static void OnSingleClick(this Node button, Action clicked) => button.OnClick(() =>
     {
-        Pointers.ActOnce();
+        Intent.ActOnce();
         clicked();
     });
 

@@ -33,7 +33,7 @@ public sealed partial class UIManager
         EnumUIType[] his = [.. listMutexUI.Except(unasked)];
         open();
         foreach (var screen in listMutexUI.Except(his))
-            if (unasked.Add(screen) && GetUIObject(screen) is { } node) Pointers.Renewed(node);
+            if (unasked.Add(screen) && GetUIObject(screen) is { } node) Intent.Renewed(node);
         ShowJoystick();
     }
 

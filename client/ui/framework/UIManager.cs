@@ -6,9 +6,6 @@ using Engine.UI;
 /// </summary>
 public sealed partial class UIManager
 {
-    /// <summary>Nobody reaches for a button sooner; a click within that time was on its way to what lay there before.</summary>
-    const float secondsToAim = .25f;
-
     /// <summary>Open screens, oldest first.</summary>
     readonly List<UIInfoData> listAllOpenUI = [];
 
@@ -104,7 +101,7 @@ public sealed partial class UIManager
             row.ClassType) is not { } screen) return;
         var record = new UIInfoData(uiType, screen.Node, row);
         listAllOpenUI.Add(record);
-        Pointers.Renewed(screen.Node, secondsToAim);
+        Intent.Renewed(screen.Node, Change.Awaited);
         screen.SetUIWhenOpening(uiObjParams);
         if (row.IsFull && listAllOpenUI.Contains(record))
         {

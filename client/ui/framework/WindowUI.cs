@@ -33,7 +33,7 @@ public abstract class WindowUI : BaseUI
     /// <summary>A second click where he has just clicked, or a key that he strikes now, isn't meant for what lay behind it.</summary>
     private protected sealed override void BeforeRelease()
     {
-        if (IsModal && !Screens.HasMutexUI) Pointers.Uncovered(unseenSeconds: 0);
+        if (IsModal && !Screens.HasMutexUI) Intent.Uncovered(Change.Known);
     }
 
     private protected sealed override void BeforeLoad()

@@ -8,9 +8,9 @@ public sealed partial class DesktopDevice
     {
         if (OpenLists.CloseBeside(null)) return;
         var closing = FrontCloseButton() ?? FrontBackdrop();
-        if (closing is not null && Pointers.HasJustCome(closing)) return;
+        if (closing is not null && Intent.HasJustCome(closing)) return;
         if ((closing ?? LessonsSkip()) is { } button) Pointers.Click(button);
-        else if (Pointers.HasJustUncovered) return;           // it was meant for what has just closed
+        else if (Intent.HasJustUncovered) return;           // it was meant for what has just closed
         else if (FrontWindow is { IsModal: true }) return;    // it has no way out but an answer
         else if (NoviceGuideUI.Shown is null && Screens.GetUI<MainUI>(EnumUIType.MainUI) is { IsShowSkill: false } main) main.PlayTweenTrue();
         else if (!LoadingManager.HasJustArrived) Game.Instance.exitGame();

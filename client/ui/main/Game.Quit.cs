@@ -8,7 +8,7 @@ public sealed partial class Game
     /// <summary>The Back key skips the opening story or a cut-scene, or asks whether to leave, once there is something to leave.</summary>
     void HandleBackKey()
     {
-        if (Input.Pressed(Key.Escape) && Focus.Current is null) Pointers.ByHim(GoBack);
+        if (Input.Pressed(Key.Escape) && Focus.Current is null) Intent.ByHim(GoBack);
     }
 
     void GoBack()

@@ -100,7 +100,7 @@ public static class UserActionListener
     {
         if (Screens.GetUI<MainUI>(EnumUIType.MainUI) is not { IsShowSkill: false } main) return;
         main.PlayTweenTrue();
-        Engine.UI.Pointers.Uncovered();     // a click was meant for a function, an Esc to fold them
+        Engine.UI.Intent.Uncovered();     // a click was meant for a function, an Esc to fold them
     }
 
     public static void ListenMountState(int mountId)

@@ -75,7 +75,7 @@ public sealed class UserController : Component
     {
         if (Input.PrimaryPressed)
         {
-            isTouchUI = IsOverInterface() || Pointers.IsWorldUnseen;
+            isTouchUI = IsOverInterface() || Intent.IsWorldUnseen;
             CustomManager.Instance.TouchStart();
         }
         if (!Input.PrimaryReleased || isTouchUI || IsOverInterface()) return;
@@ -83,7 +83,7 @@ public sealed class UserController : Component
     }
 
     /// <summary>Apart from <see cref="Raycast"/>, which would else make the deed in every frame.</summary>
-    static void Click(RayHit hit) => Pointers.ByHim(() =>
+    static void Click(RayHit hit) => Intent.ByHim(() =>
     {
         if (hit.Collider.Node.Get<CharacterInstance>() is { } figure) HandleTouchEntity(figure.entityId);
         else EntityManager.User?.MouseClickMove(hit.Point);

@@ -43,7 +43,7 @@ public sealed class LoadingUI : BaseUI
     {
         AssetBundleManager.Instance.IsHurried = false;
         Screens.ShowJoystick();
-        Pointers.Uncovered(unseenSeconds: 0);
+        Intent.Uncovered(Change.Known);
         LoadingManager.Instance.ShowPlace();
     }
 

@@ -86,7 +86,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
         {
             const float secondsToStrikeOn = 3;
             return EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
-                && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Pointers.HasActedWithin(secondsToStrikeOn));
+                && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Intent.HasActedWithin(secondsToStrikeOn));
         }
     }
 

@@ -145,7 +145,7 @@ public sealed class TextInput : Component, IPointerTarget, IFocusTarget
         if (Input.Pressed(Key.Enter))
         {
             if (ManyLines) edit.Insert("\n");
-            else Pointers.ByHim(() => Submitted?.Invoke(Value));
+            else Intent.ByHim(() => Submitted?.Invoke(Value));
         }
         if (Input.Pressed(Key.Escape)) Focus.Set(null);
         if (Input.Pressed(Key.Tab)) FocusNext(shift ? -1 : 1);

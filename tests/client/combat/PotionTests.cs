@@ -82,7 +82,7 @@ public sealed class PotionTests : IDisposable
         Give(mediumPotion, 1);
         UseDrugManager.Instance.InitDrug(smallPotion, UseDrugManager.Single);
         game.Mouse.Next.Pointer = UIRoot.Current!.ToPixels(Slot.ToWorld(default));
-        game.Until(() => !Pointers.IsUnseen(Slot));
+        game.Until(() => !Intent.IsUnseen(Slot));
         game.Mouse.Next.Primary = true;
         game.Frames(70);
         game.Mouse.Next.Primary = false;

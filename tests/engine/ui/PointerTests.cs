@@ -111,7 +111,7 @@ public class PointerTests : UITest
     public void A_flurry_of_clicks_does_a_deed_once_and_a_steady_hand_each_time(int framesBetween, int deeds)
     {
         var buy = Target("buy", 0);
-        ClickListener.On(buy).Clicked += _ => Pointers.ActOnce();
+        ClickListener.On(buy).Clicked += _ => Intent.ActOnce();
         for (int i = 0; i < 4; i++)
         {
             Click(0, 0);
@@ -127,7 +127,7 @@ public class PointerTests : UITest
     {
         const float frame = .4f;
         var buy = Target("buy", 0);
-        ClickListener.On(buy).Clicked += _ => Pointers.ActOnce();
+        ClickListener.On(buy).Clicked += _ => Intent.ActOnce();
         MoveTo(0, 0);
         for (int done = 0; done < 10; Frame(1, frame))
         {
@@ -145,7 +145,7 @@ public class PointerTests : UITest
         var row = Target("row", 0);
         Target("other", 200);
         Click(200, 0);
-        Pointers.Renewed(row);      // in the frame of his click, but not by it
+        Intent.Renewed(row);      // in the frame of his click, but not by it
         Frame(2, .6f);      // it takes long to draw what is new, and to fade it in
         Click(0, 0);
         Click(200, 0);
@@ -154,7 +154,7 @@ public class PointerTests : UITest
         Assert.Equal(["other click", "other click", "row click"], heard.Where(what => what.EndsWith("click")));
 
         Frame(30);
-        ClickListener.On(row).Clicked += _ => Pointers.Renewed(row.Root);       // his own choice needs no time
+        ClickListener.On(row).Clicked += _ => Intent.Renewed(row.Root);       // his own choice needs no time
         Click(0, 0);
         Click(200, 0);
         Assert.Equal("other click", heard.Last(what => what.EndsWith("click")));

@@ -54,7 +54,7 @@ public sealed class EquipNewTips : WindowUI
         else if (!face.Active && MissionManager.Instance.ArrivesSoon) seenFrom = Clock.Time + PopUps.SecondsBetween;
         bool wasSeen = face.Active;
         face.Active = Clock.Time >= seenFrom && !PopUps.WouldCoverFight && (wasSeen || endTime > Clock.Time + secondsToRead);
-        if (face.Active && !wasSeen) Pointers.Renewed(face);
+        if (face.Active && !wasSeen) Intent.Renewed(face);
         int seconds = (int)Math.Ceiling(endTime - Clock.Time);
         if (seconds <= 0) Wear();
         else if (seconds != secondsShown) caption.Text = Lang.ButtonCountDown.With(strTitle, secondsShown = seconds);

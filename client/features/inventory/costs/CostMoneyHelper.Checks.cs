@@ -32,7 +32,7 @@ public sealed partial class CostMoneyHelper
         IsMoneyExchange(moneyType, money, (_, enough, confirm) =>
         {
             if (!enough && !confirm) return;
-            Pointers.ActOnce();
+            Intent.ActOnce();
             paid();
         });
 

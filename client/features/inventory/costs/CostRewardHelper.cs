@@ -69,7 +69,7 @@ public static class CostRewardHelper
         });
         else
         {
-            Pointers.ActOnce();
+            Intent.ActOnce();
             paid();
         }
     }

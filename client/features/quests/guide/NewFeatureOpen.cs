@@ -46,7 +46,7 @@ public sealed class NewFeatureOpen : Component
     void OnFinish(GuideClientPrototype row)
     {
         foreach (var tween in obj_Parent.GetAll<Tween>()) tween.Stop();
-        Pointers.Uncovered(unseenSeconds: 0);       // a key that he strikes before the lesson has begun was to skip this
+        Intent.Uncovered(Change.Known);       // a key that he strikes before the lesson has begun was to skip this
         ModuleHelper.noviceGuideModule?.SendNoviceGuideFinish(row.PrototypeId, row.continueTask == 1, isRefreshButtonGroup: false);
     }
 }

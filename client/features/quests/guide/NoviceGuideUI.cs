@@ -60,7 +60,7 @@ public sealed class NoviceGuideUI : Component
         Lower();
         (Step, Shown, joystickGuide.Node.Active) = (null, null, false);
         CustomManager.Instance.SetActiveState(EInputState.Enable);
-        Pointers.Uncovered(unseenSeconds: row.isJoystick == 1 ? 0 : null);      // there he steers on at once
+        Intent.Uncovered(row.isJoystick == 1 ? Change.Known : Change.Unexpected);      // there he steers on at once
     }
 
     protected override void OnWake()
@@ -83,8 +83,8 @@ public sealed class NoviceGuideUI : Component
     void SetButtonSkip(GuideClientPrototype row)
     {
         button_Skip.Active = row.skipID != 0;
-        Pointers.Renewed(button_Skip);
-        Pointers.Renewed(messageBlock);
+        Intent.Renewed(button_Skip);
+        Intent.Renewed(messageBlock);
     }
 
     void SetMaskAlpha(int alpha) => texture_Mask.Alpha = alpha / opaque;

@@ -69,7 +69,7 @@ public sealed class DialogueManager : Singleton<DialogueManager>
     {
         if (_stopTime == 0 || Clock.Time <= _stopTime) return;
         ShowNextDialogueUI();
-        Pointers.Uncovered();    // a late click was to pass this line, not to send him off
+        Intent.Uncovered();    // a late click was to pass this line, not to send him off
     }
 
     public override void On_Destroy()

@@ -27,7 +27,7 @@ public sealed class MissionSubtitleUI : WindowUI
     public override void OnLoad()
     {
         _writeEffect.CharsPerSecond = Page.Speed;
-        _writeEffect.Finished += () => Pointers.Renewed(Node);      // a late click was to show the rest, not to put it away
+        _writeEffect.Finished += () => Intent.Renewed(Node);      // a late click was to show the rest, not to put it away
         _writeEffect.Type(Page.Content);
     }
 

@@ -49,7 +49,7 @@ public sealed class CharacterRedPacketUI : Component
 
     void RefreshMyPackList()
     {
-        Pointers.Renewed(myListview.Node, 0);       // when one has been sent, the next moves up
+        Intent.Renewed(myListview.Node, Change.Known);       // when one has been sent, the next moves up
         myListview.Show(Packets.PlayerRedList, MyRedPacketItem.OnGameObjButtonClick);
     }
 

@@ -35,7 +35,7 @@ public sealed class SendSystemRedPacketPanel : WindowUI
     /// <summary>The oldest that waits; without one it closes.</summary>
     public void ShowRedPacket()
     {
-        Pointers.Renewed(Node);     // a second click isn't meant for the next packet
+        Intent.Renewed(Node);     // a second click isn't meant for the next packet
         _redPcketData = RedPacketManager.Instance.SystemRedList.FirstOrDefault();
         if (_redPcketData is null) Close();
         else Refresh(_redPcketData);

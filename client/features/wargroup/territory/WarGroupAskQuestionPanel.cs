@@ -34,7 +34,7 @@ public sealed class WarGroupAskQuestionPanel : WindowUI
             return;
         }
         if (Group.answerList is []) return;
-        if (question.Text != row.question) Pointers.Renewed(Node);      // a late click isn't meant for the next question
+        if (question.Text != row.question) Intent.Renewed(Node);      // a late click isn't meant for the next question
         question.Text = row.question;
         answerGrid.Show(Group.answerList.Index(), (WarGroupAnswerTemplate view, (int Position, int Key) answer) =>
         {

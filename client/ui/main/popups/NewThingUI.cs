@@ -36,6 +36,6 @@ public abstract class NewThingUI : WindowUI
     void Leave()
     {
         Close();
-        Pointers.Uncovered();
+        Intent.Uncovered();
     }
 }

@@ -37,6 +37,6 @@ public sealed class NewTitleUI : NewThingUI
     /// <summary>The click still does what it was meant for.</summary>
     void LeaveBeside(Node? clicked)
     {
-        if (!Node.Holds(clicked) && !Pointers.IsUnseen(Node)) Close();
+        if (!Node.Holds(clicked) && !Intent.IsUnseen(Node)) Close();
     }
 }

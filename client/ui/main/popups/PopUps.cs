@@ -42,7 +42,7 @@ public static class PopUps
         : WouldCoverFight || TeamVoteUI.IsOpen ? Attention.Fighting
         : IsQuestioned || isAwaited && (IsAmongHunters || IsBesideBoss || EntityManager.Instance.IsBesideUser(IsFoe)) ? Attention.Asked
         : IsReading ? Attention.Reading
-        : IsShown || IsOnHisWay || IsOpen(EnumUIType.FightPowerChangeUI) || Pointers.HasActedWithin(.1f) ? Attention.Busy
+        : IsShown || IsOnHisWay || IsOpen(EnumUIType.FightPowerChangeUI) || Intent.HasActedWithin(.1f) ? Attention.Busy
         : Attention.Free;
 
     /// <summary>What closes all windows: a talk, a lesson, a cut-scene, the end of a dungeon, and a journey.</summary>

@@ -45,8 +45,8 @@ public sealed class NumberKeyboardUI : WindowUI, IFocusTarget
         if (!ReferenceEquals(Focus.Current, this)) return;
         foreach (var key in Input.Strokes) if (key is >= Key.D0 and <= Key.D9) ButtonOnClick_ClickNumber($"{key - Key.D0}");
         if (Input.Struck(Key.Backspace)) Remove();
-        if (Input.Pressed(Key.Enter)) Pointers.ByHim(ButtonOnClick_Confirm);
-        else if (Input.Pressed(Key.Escape)) Pointers.ByHim(OnCloseClicked);
+        if (Input.Pressed(Key.Enter)) Intent.ByHim(ButtonOnClick_Confirm);
+        else if (Input.Pressed(Key.Escape)) Intent.ByHim(OnCloseClicked);
     }
 
     public override void OnRelease() => Focus.Leave(this);

@@ -64,7 +64,7 @@ public sealed class CellList : Component
             SelectedIndex = Array.IndexOf(entries, before[SelectedIndex]);
         if (SelectedIndex >= Count) SelectedIndex = -1;
         foreach (var cell in Grid.Items)
-            if (Cells.HasMoved(before, entries, cell.ItemIndex)) Pointers.Renewed(cell.Node);
+            if (Cells.HasMoved(before, entries, cell.ItemIndex)) Intent.Renewed(cell.Node);
         Utilities.SetActive(Node.Find("Empty"), Count == 0);
         Cells.Rearrange(Grid.Node, () => Grid.Show(entries, MakeCell));
     }

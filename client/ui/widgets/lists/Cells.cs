@@ -53,7 +53,7 @@ public static class Cells
             var cell = place + 1 < cells.Count ? cells[place + 1] : layout.Node.AddChild(cells[0]);
             (cell.Name, cell.Active) = ($"{place}", true);
             BindHidden(cell);
-            if (HasMoved(before, now, place)) Pointers.Renewed(cell);
+            if (HasMoved(before, now, place)) Intent.Renewed(cell);
             fill(cell, entry);
             if (clicked is not null) cell.OnClick(() => clicked(entry));
         }

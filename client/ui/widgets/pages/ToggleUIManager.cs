@@ -92,7 +92,7 @@ public class ToggleUIManager<T> where T : ToggleUIDataBase
     {
         if (CurrentData is { } current && Hides(current, data)) current.DisableUIGameObject();
         data.ActiveGameObject();
-        if (data.UiGameObject is { } page) Pointers.Renewed(page, 0);
+        if (data.UiGameObject is { } page) Intent.Renewed(page, Change.Known);
         CurrentData = data;
         data.ItemToggle.Value = true;
     }

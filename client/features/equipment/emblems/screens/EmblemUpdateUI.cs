@@ -15,7 +15,7 @@ public sealed class EmblemUpdateUI : EmblemSonUI
         ListenWhileShown(NotificationNames.EMBLEM_ACTIVATE, awake =>
         {
             Celebrate(awake);
-            Pointers.Renewed(btnStrength.Node, 0);      // it stands where he has just woken the emblem
+            Intent.Renewed(btnStrength.Node, Change.Known);      // it stands where he has just woken the emblem
         });
         ListenWhileShown(NotificationNames.EMBLEM_UPDATE_LEVEL, Celebrate);
     }

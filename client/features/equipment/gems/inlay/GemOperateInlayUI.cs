@@ -54,7 +54,7 @@ public sealed class GemOperateInlayUI : ShownPage
     void handleGemOperateResult(Notification result)
     {
         refreshSlotContent();
-        Pointers.Renewed(svGems.Node);      // what lies there now would take the place of the new gem
+        Intent.Renewed(svGems.Node);      // what lies there now would take the place of the new gem
     }
 
     /// <summary>It also follows the list of all gems, which may bring what he has missed while his line was broken.</summary>
@@ -89,7 +89,7 @@ public sealed class GemOperateInlayUI : ShownPage
 
         void Inlay()
         {
-            Pointers.ActOnce();     // the gem that comes out takes this one's place, and a second click would put it back
+            Intent.ActOnce();     // the gem that comes out takes this one's place, and a second click would put it back
             GemModule.sendCGSetGem(hole, gem);
         }
     }

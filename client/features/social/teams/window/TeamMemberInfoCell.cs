@@ -21,7 +21,7 @@ public sealed class TeamMemberInfoCell : Component
 
     public void SetTeamMemberInfo(TeamMember? member, bool isApplicant)
     {
-        if (teamMemberInfo is { } before && member?.PlayerID != before.PlayerID) Pointers.Renewed(Node);
+        if (teamMemberInfo is { } before && member?.PlayerID != before.PlayerID) Intent.Renewed(Node);
         (teamMemberInfo, showsApplicant) = (member, isApplicant);
         (info.Active, button_AddMember.Active) = (member is not null, member is null);
         sprite_SelectBg.Active = member?.PlayerID == EntityManager.UserId;

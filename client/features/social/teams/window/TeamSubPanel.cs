@@ -13,7 +13,7 @@ public abstract class TeamSubPanel : Component
     protected void Hide()
     {
         Node.Active = false;
-        Pointers.Renewed(Node.Parent!, 0);      // the team's own buttons come up where his click was
+        Intent.Renewed(Node.Parent!, Change.Known);      // the team's own buttons come up where his click was
     }
 
     protected override void OnEnabled()

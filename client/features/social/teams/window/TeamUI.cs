@@ -17,7 +17,7 @@ public sealed class TeamUI : WindowUI
     void RefreshTeamInfosList()
     {
         var team = TeamModule.Instance;
-        if (panel_TeamMember.Active != team.IsInTeam) Pointers.Renewed(Node, 0);
+        if (panel_TeamMember.Active != team.IsInTeam) Intent.Renewed(Node, Change.Known);
         (panel_TeamInfo.Active, panel_TeamMember.Active) = (!team.IsInTeam, team.IsInTeam);
         if (team.IsCaptain) team.SendAskList();
     }
