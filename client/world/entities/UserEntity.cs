@@ -1,7 +1,8 @@
 /// <summary>The player at this computer.</summary>
 public sealed partial class UserEntity : PlayerEntity
 {
-    const float secondsToStrikeOn = 3;
+    /// <summary>Who hasn't struck for so long has let go, and isn't just looking for his next foe.</summary>
+    public const float SecondsToStrikeOn = 3;
 
     static readonly BodyCapsule wardrobeBody = new(Vector3.UnitY, 1, 3);
 
@@ -22,7 +23,7 @@ public sealed partial class UserEntity : PlayerEntity
     public double StruckAt { get; private set; } = double.MinValue;
 
     /// <summary>The next blow may be on its way.</summary>
-    public bool StrikesOn => Clock.RealTime < StruckAt + secondsToStrikeOn;
+    public bool StrikesOn => Clock.RealTime < StruckAt + SecondsToStrikeOn;
 
     public override EEntityType GetEntityType() => EEntityType.User;
 

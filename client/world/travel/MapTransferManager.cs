@@ -80,15 +80,8 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     public static AStarFindEventData? Goal =>
         AIController.Instance.GetAction<AStarFindEvent>(static action => action is AStarFindEvent { isDelete: false })?.FindData;
 
-    static bool MayGoOn
-    {
-        get
-        {
-            const float secondsToStrikeOn = 3;
-            return EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
-                && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Intent.HasActedWithin(secondsToStrikeOn));
-        }
-    }
+    static bool MayGoOn => EntityManager.User is { moveToAttack: false } user && !Screens.IsWindowInUse
+        && (!user.IsEnterFight || user.CanCastSkill() && !Engine.UI.Intent.HasActedWithin(UserEntity.SecondsToStrikeOn));
 
     static bool IsBusyElsewhere =>
         HangUpManager.Instance.IsHangUp || SmallProgressManager.Instance.IsBusy || EntityManager.User is { IsFindingPath: true };

@@ -13,6 +13,9 @@ public enum Change
 
     /// <summary>It has come by itself: neither counts before he can have seen it.</summary>
     Unexpected,
+
+    /// <summary>The same, amid his blows: who strikes on means none of it but a button.</summary>
+    AmidBlows,
 }
 
 /// <summary>
@@ -23,12 +26,15 @@ public enum Change
 /// </summary>
 public static class Intent
 {
+    /// <summary>The longest pause between two blows: who strikes clicks about once a second, and not evenly.</summary>
+    public const float BlowSeconds = 1.25f;
+
     const float AimSeconds = .25f;          // a hand can't answer sooner to what the eye sees
     const float SightSeconds = .45f;        // half a second to see and to choose, less the frames in which it is drawn
     const float DoubleClickSeconds = .35f;  // a steady hand that means each click takes longer
     const float DoubleClickPixels = 8;      // that a hand may slip meanwhile
     const float FlurrySeconds = .25f;       // a hurried hand clicks four times a second, or more
-    const float GuardSeconds = 1;           // but who clicks on for so long, four times or more, means it
+    const int UnmeantPauses = 4;            // who clicks on for so many of them means it: a second of a flurry, five of blows
     const float SameAgainSeconds = SightSeconds + DoubleClickSeconds;       // when he sees what has come, one more click is on its way
     const int UnseenFrames = 2;             // in which what is new is drawn and begins to fade in
     const float HeardFrames = 1.5f;         // so late a slow frame may hear of a click
@@ -90,7 +96,7 @@ public static class Intent
     public static void Renewed(Node node, Change change = Change.Unexpected)
     {
         if (node.Holds(last?.Node)) ActOnce();
-        news.RemoveAll(static one => one.Node == null || !IsWithin(SameAgainSeconds, one.Time));
+        news.RemoveAll(static one => one.Node == null || !IsWithin(UnmeantPauses * BlowSeconds, one.Time));
         news.Add(new(node, IsHisDoing ? Change.Known : change, Clock.RealTime, Clock.Frame, HasClickedWithin(SameAgainSeconds)));
     }
 
@@ -125,8 +131,8 @@ public static class Intent
     internal static bool IsMeant(Node? node, Vector2 place)
     {
         if (!IsUnseen(node, place)) return true;
-        bool isFlurry = IsSamePlace(place) && HasClickedWithin(FlurrySeconds) && IsWithin(GuardSeconds, last!.Time);
-        if (isFlurry) clickedAt = Input.HandTime;
+        bool isFlurry = IsSamePlace(place) && HasClickedWithin(FlurrySeconds) && IsWithin(UnmeantPauses * FlurrySeconds, last!.Time);
+        if (isFlurry || StrikesOn(node)) clickedAt = Input.HandTime;
         return false;
     }
 
@@ -140,7 +146,8 @@ public static class Intent
         return again;
     }
 
-    static bool IsUnseen(Node? node, Vector2 place) => IsSamePlace(place) && MeansLast(node, last!) || (node ?? UIRoot.Current?.Node) is { } seen && IsNew(seen, place);
+    static bool IsUnseen(Node? node, Vector2 place) => IsSamePlace(place) && MeansLast(node, last!) || StrikesOn(node)
+        || (node ?? UIRoot.Current?.Node) is { } seen && IsNew(seen, place);
 
     /// <summary>What he has clicked there has done its deed, or something else has taken its place.</summary>
     static bool MeansLast(Node? node, Click click) => HasClickedWithin(node is null ? SameAgainSeconds : DoubleClickSeconds)
@@ -154,11 +161,16 @@ public static class Intent
             && (isSamePlace && one.IsAmidClicks ? SameAgainSeconds : one.Unseen) is > 0 and var unseen && IsWithin(unseen, one.Time));
     }
 
+    /// <summary>It has come amid his blows, and he hasn't paused since.</summary>
+    static bool StrikesOn(Node? node) => node is not null && node.Get<Button>() is null && HasClickedWithin(BlowSeconds)
+        && news.Exists(one => one.Change == Change.AmidBlows && one.IsAbout(node) && !one.Node.Holds(last?.Node)
+            && IsWithin(UnmeantPauses * BlowSeconds, one.Time));
+
     static bool IsSamePlace(Vector2 place) => last is { } click && Vector2.Distance(click.Place, place) < DoubleClickPixels;
 
     /// <summary>By the hand's time, not by frames: slow ones hear of its clicks one by one.</summary>
     static bool HasClickedWithin(float seconds) =>
-        IsWithin(Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, GuardSeconds)), clickedAt);
+        IsWithin(Math.Max(seconds, Math.Min(HeardFrames * Clock.RealDelta, UnmeantPauses * FlurrySeconds)), clickedAt);
 
     static bool IsWithin(float seconds, double time) => Input.HandTime - time < seconds;
 }

@@ -8,12 +8,6 @@ public sealed class MissionDialogueUI : WindowUI
 
     const int noVoice = -1;
 
-    readonly double openedAt = Clock.RealTime;
-    readonly bool endsFight = PopUps.IsInFight;
-
-    /// <summary>Clicks until then were meant for the fight that the talk has ended: he may strike on until he sees it.</summary>
-    double deafUntil;
-
     [Child("Event")] readonly Node _btnContinue = null!;
     [Child("Skip_Button")] readonly Button _Skip = null!;
     [Child("Panel_task_dialogue_npc")] readonly Node _npcPanelObj = null!;
@@ -40,7 +34,7 @@ public sealed class MissionDialogueUI : WindowUI
     public override void OnLoad()
     {
         isLoaded = true;
-        deafUntil = openedAt + (endsFight ? 2 : .5);        // the first of his blows goes unheard, as the talk has just come
+        Intent.Renewed(Node, PopUps.IsInFight ? Change.AmidBlows : Change.Unexpected);
         _Skip.Node.Active = Param(1, otherwise: false);
         _Skip.OnClick(Talk.SkipDialogueUI);
         foreach (var area in (Node[])[_btnContinue, _npcNode.Node, _heroNode.Node]) area.OnClick(OnCloseClicked);
@@ -48,12 +42,7 @@ public sealed class MissionDialogueUI : WindowUI
     }
 
     /// <summary>Any click passes a line. A quest waits for the talk's end, so nothing closes it before its last one.</summary>
-    protected override void OnCloseClicked()
-    {
-        const double betweenBlows = 1.25, atMost = 5;
-        if (Clock.RealTime >= deafUntil) Talk.ShowNextDialogueUI();
-        else if (endsFight) deafUntil = Math.Max(deafUntil, Math.Min(Clock.RealTime + betweenBlows, openedAt + atMost));
-    }
+    protected override void OnCloseClicked() => Talk.ShowNextDialogueUI();
 
     public override void OnRelease() => InteractManager.Instance.ResetTempEntity();
 

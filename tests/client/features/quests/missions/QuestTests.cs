@@ -581,24 +581,46 @@ public class QuestTests
         game.PlayUntil(static () => TargetManager.Instance.ExtraSelectTargetFilter is not null);
     }
 
-    [Fact]
-    public void Who_still_strikes_as_a_talk_opens_doesnt_pass_its_first_line()
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(.3f)]
+    public void Who_still_strikes_as_a_talk_opens_doesnt_pass_its_first_line_and_reads_on_at_his_own_pace(float frame)
     {
         using var game = Start();
+        TalkAmidBlows(game);
+        for (int blow = 0; blow < 4; blow++) ClickAt(x: blow % 2 * 200, thenPass: 1);     // by one skill, and by another
+        Assert.True(TestGame.Reads("You have brought the flame"));
+        game.Pass(.5, frame);
+        ClickAt(x: 0, thenPass: .9f);
+        Assert.False(TestGame.Reads("You have brought the flame"));
+        Assert.True(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+        ClickAt(x: 0, thenPass: .9f);
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+
+        void ClickAt(float x, float thenPass)
+        {
+            game.DragMouse(UIRoot.Current!.ToPixels(new(x, -100, 0)), default, frames: 0, frame);
+            game.Pass(thenPass - 3 * frame, frame);
+        }
+    }
+
+    [Fact]
+    public void Who_has_just_struck_skips_the_talk_as_soon_as_he_has_seen_it()
+    {
+        using var game = Start();
+        TalkAmidBlows(game);
+        game.Pass(.5);
+        game.ClickAt(game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI).Part("Skip_Button").Position);
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
+    static void TalkAmidBlows(TestGame game)
+    {
         game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
         game.Until(() => EntityManager.User!.IsEnterFight);
+        game.ClickAt(new(0, -100, 0));
         DialogueManager.Instance.ShowDialogueUI([1011, 1013], null, waitTime: 0);
         game.Until(() => IsOpen(EnumUIType.Panel_MissionDialogueUI));
-        game.Pass(1);
-        for (int blow = 0; blow < 10; blow++)
-        {
-            game.ClickAt(new(0, -100, 0));
-            game.Pass(.3f);
-        }
-        Assert.True(TestGame.Reads("You have brought the flame"));
-        game.Pass(1);
-        game.ClickAt(new(0, -100, 0));
-        Assert.False(TestGame.Reads("You have brought the flame"));
     }
 
     [Fact]
