@@ -42,8 +42,6 @@ public static class Intent
     /// <param name="IsAmidClicks">He had just clicked.</param>
     readonly record struct News(Node Node, Change Change, double Time, int Frame, bool IsAmidClicks)
     {
-        public bool IsUnexpected => Change >= Change.Unexpected;
-
         /// <summary>For so many seconds he can't have seen it.</summary>
         public float Unseen => Change switch { Change.Known => 0, Change.Awaited => AimSeconds, _ => SightSeconds };
 
@@ -89,7 +87,7 @@ public static class Intent
     /// Whether a key that he strikes now was meant for something else: this has just come, or what lay over it has gone, by itself.
     /// </summary>
     public static bool HasJustCome(Node node) =>
-        news.Exists(one => one.IsUnexpected && one.IsAbout(node) && IsWithin(SightSeconds, one.Time));
+        news.Exists(one => one.Change >= Change.Unexpected && one.IsAbout(node) && IsWithin(SightSeconds, one.Time));
 
     /// <summary>This node has just come, or what it shows is something else now.</summary>
     /// <param name="change">Where it isn't his doing.</param>
