@@ -44,13 +44,13 @@ static partial class Writing
         foreach (var sign in text.ReplaceLineEndings(" ").EnumerateRunes())
         {
             var kind = Rune.GetUnicodeCategory(sign);
-            if (IsUnseen(sign.Value, kind)) continue;
+            if (IsUnseen(sign.Value, kind) || kind == UnicodeCategory.SpaceSeparator && seen.Length == 0) continue;
             accents = kind is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? accents + 1 : 0;
             if (accents > mostAccents) continue;
             if (kind == UnicodeCategory.SpaceSeparator) seen.Append(' ');
             else seen.Append(sign);
         }
-        return seen.ToString().Trim();
+        return seen.ToString().TrimEnd();
     }
 
     static bool IsUnseen(int sign, UnicodeCategory kind) =>

@@ -12,7 +12,7 @@ public sealed class WritingTests : IDisposable
     [
         ("_MESSAGE_5008", null), ("_ITEM_ 11001", null), (new('灯', 81), null),
         ("Mo\u3164\u200B\u034F\uFE0F", "Mo"), ("\u202EMi\u0007\n", "Mi"),
-        ($"\u0301Zo{new string('\u0301', 3)}\u200D{new string('\u0335', 17)}e", "Zo\u0301\u0301\u0301\u0335e"),
+        ($"\u0301 \u0301Zo{new string('\u0301', 3)}\u200D{new string('\u0335', 17)}e", "Zo\u0301\u0301\u0301\u0335e"),
     ];
 
     const int loudspeaker = 40100602, nameCard = 30002, groupCard = 45001;
