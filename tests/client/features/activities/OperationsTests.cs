@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Server;
 using Tests.ClientRoom.Features.Welfare;
 
@@ -53,7 +54,8 @@ public class OperationsTests
         Assert.Equal($"The next one is ready at {start}", game.OpenOffer<PreferenceNodeStyleA>(allowance).Says("labReset"));
         Assert.EndsWith($"Days begin at {start}.", game.OpenOffer<PreferenceNodeStyleF>(exchange).Says("head/desc"));
         Assert.EndsWith($"Days begin at {start}.", game.OpenOffer<PreferenceNodeStyleG>(store).Says("labRefreshDes"));
-        Assert.Equal($"From {firstDayOfWatering}, {start}", game.Page(EnumSystemOpen.Welfare_WishingTree).Says("from2"));
+        var watering = game.Page(EnumSystemOpen.Welfare_WishingTree).Part("from2").Get<Label>()!;
+        Assert.Equal(($"From {firstDayOfWatering}, {start}", 1), (watering.Text, watering.Block.LineCount));
     }
 
     [Fact]
