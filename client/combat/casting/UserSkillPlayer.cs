@@ -9,7 +9,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
     /// <summary>His blows were broken off, and go on as soon as they can.</summary>
     bool strikesOn;
 
-    /// <summary>When he last took the stick: his blows go on by themselves only if he has asked for one since.</summary>
+    /// <summary>When he took the stick. His blows go on by themselves once he has asked for another, or has been led to strike.</summary>
     double steeredAt = double.MinValue;
 
     static UserSkillManager Skills => UserSkillManager.Instance;
@@ -100,7 +100,7 @@ public sealed class UserSkillPlayer(CharacterEntity entity) : SkillPlayer(entity
 
     public override void CastSkillOk(SkillLogicPrototype skillConfig)
     {
-        strikesOn = false;
+        (strikesOn, steeredAt) = (false, double.MinValue);
         if (skillConfig.isNormal) Skills.SetNextNormalSkillId();
     }
 

@@ -145,6 +145,31 @@ public sealed class AutoBattleTests
         Assert.False(Auto.IsHangUp);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void When_the_fight_is_his_again_he_strikes_on_also_if_he_came_there_by_the_keys(bool hasRead)
+    {
+        using var arena = new Arena(level: 10);
+        arena.Game.Hold(3, Key.W);
+        var wolf = arena.Spawn(Arena.Wolf, 0, 1);
+        arena.Game.OnServer(me =>
+        {
+            wolf.Sheet[MaxHP] = 1_000_000;
+            wolf.Sheet.Refill();
+            me.Server.Features.Get<Minds>().Engage(wolf, me);
+        });
+        if (hasRead) UIControlCenter.UIManager.OpenMutexUI(EnumUIType.BossHomeUI);
+        else Switch(arena);
+        arena.Game.Until(() => Arena.IsHurt(wolf));
+        if (hasRead) UIControlCenter.UIManager.CloseMutexUI(EnumUIType.BossHomeUI);
+        else Switch(arena);
+        arena.Play(2);
+        long health = wolf.Sheet[HP];
+        arena.Play(3);
+        Assert.Equal((false, true), (Auto.IsHangUp, wolf.Sheet[HP] < health));
+    }
+
     [Fact]
     public void Beside_what_has_come_unasked_the_fight_stays_in_his_hands()
     {
