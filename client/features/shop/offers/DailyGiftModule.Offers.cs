@@ -70,7 +70,7 @@ public sealed partial class DailyGiftModule
     void handleGCBuyLevelPowerResult(GCBuyLevelPowerResult answer)
     {
         if (!NetManager.ResultSuccess(answer.Result)) return;
-        Tell(NotificationNames.LEVELPOWERPURCHASE_SUCCESS);
+        Tell(NotificationNames.LEVELPOWERPURCHASE_SUCCESS);     // first: the list then shows another offer, as it wouldn't for a time-out
         FollowEarliest(LevelPowers.RemoveAll(offer => offer.Id == answer.Id) > 0);
     }
 
