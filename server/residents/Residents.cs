@@ -6,10 +6,11 @@ public enum Pastime { Errands, Strolls, Chats, Hunts }
 /// <summary>Who a resident is, and how he spends the day.</summary>
 /// <param name="Spot">Where those who chat meet.</param>
 /// <param name="WeaponLevel">How far its weapon looks strengthened.</param>
+/// <param name="Identity">0 for none.</param>
 [Table("Resident")]
 public sealed record ResidentRow(
     int Id, string Chinese, string English, int Career, int Level, int Scene, Pastime Pastime, Vector2 Spot,
-    int Mount, int Wing, int Flag, int WeaponLevel, int WarGroup);
+    int Mount, int Wing, int Flag, int WeaponLevel, int WarGroup, int Identity);
 
 /// <summary>Follows a real player's login, when all residents are in the world.</summary>
 public sealed record ResidentsWoke : Deed;

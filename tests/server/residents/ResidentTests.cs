@@ -55,6 +55,27 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public void Each_identity_has_residents_of_all_levels_also_where_an_older_version_had_made_raiders_of_the_strongest()
+    {
+        using var test = new TestServer(new() { Residents = true }, keeps: true);
+        var lin = test.Join();
+        AssertEven();
+        test.Do(lin, _ => Bearers().ForEach(one => one.Kept<Identity>().Camp = one.Level > 47 ? Camps.Raider : Camps.Guard));
+        test.Restart();
+        test.Join();
+        AssertEven();
+
+        void AssertEven()
+        {
+            var ranks = Bearers().OrderBy(one => one.Level).Select(one => one.Kept<Identity>().Camp).Chunk(3).ToList();
+            Assert.NotEmpty(ranks);
+            Assert.All(ranks, rank => Assert.Equal([Camps.Merchant, Camps.Guard, Camps.Raider], rank.Order()));
+        }
+
+        List<Player> Bearers() => [.. test.Server.World.Players.Where(one => one.IsResident && one.Kept<Identity>().Camp != 0)];
+    }
+
+    [Fact]
     public void A_duellist_whom_a_caravan_has_let_go_can_be_fought_again()
     {
         const int raider = 13;

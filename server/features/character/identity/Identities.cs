@@ -31,13 +31,7 @@ public sealed class Identities : Feature
     const int changeCost = 2027, expForKills = 92002;       // settings
     const int function = 206;
     const float besideCaravan = 30;     // metres
-    const int residentsFromLevel = 30, levelsPerResidentsLevel = 12;
-
-    /// <summary>A realm's residents take the identities in turn.</summary>
-    sealed class ResidentIdentities
-    {
-        public int Given;
-    }
+    const int levelsPerResidentsLevel = 12;
 
     /// <summary>None without an identity.</summary>
     public IdentityLevelRow? RowOf(Player player) => Reached(player).LastOrDefault();
@@ -122,15 +116,12 @@ public sealed class Identities : Feature
         resident.Did(new RoseInIdentity());
     }
 
-    /// <summary>A real player makes the choice himself.</summary>
+    /// <summary>A resident comes with that of his row, unless he is in a player's team, which may have needed another.</summary>
     [On]
-    void Season(Player player, Seasoned deed)
+    void Return(Player resident, LoggedIn deed)
     {
-        if (!player.IsResident || deed.Level < residentsFromLevel) return;
-        var camps = Tables.All<IdentityLevelRow>().Select(row => row.Camp).Distinct().ToArray();
-        var identity = player.Kept<Identity>();
-        Begin(identity, deed.Level / levelsPerResidentsLevel);
-        identity.Camp = camps[Store.Get<ResidentIdentities>(player.Realm.Id).Given++ % camps.Length];
+        if (Residents.RowOf(resident) is not { Identity: > 0 and var camp } || resident.Kept<Identity>().Camp == camp) return;
+        if (Get<Teams>().Of(resident) is not { HasRealPlayer: true }) Assume(resident, camp);
     }
 
     void Begin(Identity identity, int level) => (identity.Level, identity.Stage) = (level, Tables.All<OutfitStageRow>().First().Id);
