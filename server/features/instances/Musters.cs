@@ -10,8 +10,12 @@ public sealed class Musters : Feature
 
     const float spread = 3, joinsWithin = 16;
 
+    /// <summary>All that blows ask of a character for good: what his own gear or identity adds would make him more than a match.</summary>
     static readonly Stat[] fighting =
-        [Stat.MaxHP, .. Enum.GetValues<Stat>().Where(stat => stat is >= Stat.MinPhysicalAttack and <= Stat.Evade)];
+    [
+        Stat.MaxHP, Stat.DamageAttach, Stat.DamageResist,
+        .. Enum.GetValues<Stat>().Where(stat => stat is >= Stat.MinPhysicalAttack and <= Stat.ImmuneCritOrCrit),
+    ];
 
     [Table("MonsterAttr")]
     internal sealed record PlainRow(int Id, Dictionary<Stat, long> BaseProto);

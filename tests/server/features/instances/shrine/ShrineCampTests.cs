@@ -57,7 +57,8 @@ public class ShrineCampTests
         void AssertMatch(RawClient youngest) => server.Do(youngest, player =>
         {
             var rivals = player.Place!.Players.Where(one => one.IsResident);
-            Assert.All(rivals, rival => Assert.Equal(player.Sheet[EnumAttributeType.MaxHP], rival.Sheet[EnumAttributeType.MaxHP]));
+            EnumAttributeType[] same = [EnumAttributeType.MaxHP, EnumAttributeType.Critical, EnumAttributeType.DamageAttach];
+            Assert.All(rivals, rival => Assert.Equal(same.Select(stat => player.Sheet[stat]), same.Select(stat => rival.Sheet[stat])));
             Assert.All(player.Place.Npcs, shade => Assert.Equal(player.Level, shade.Sheet[EnumAttributeType.Level]));
         });
     }
