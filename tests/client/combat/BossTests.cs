@@ -10,7 +10,7 @@ namespace Tests.ClientRoom.Combat;
 public sealed class BossTests
 {
     const int stun = 101, root = 201, knockDown = 301, freeze = 401, poison = 1001, ward = 2001, bronze = 2301, clay = 2401;
-    const int slam = 90101, fissure = 90102, mothersFissure = 160014, burst = 90109;
+    const int slam = 90101, fissure = 90102, mothersFissure = 160014, burst = 90109, gore = 90011;
     const int shade = 19521;
 
     [Theory]
@@ -46,16 +46,19 @@ public sealed class BossTests
         Assert.Empty(Warnings());
     }
 
+    /// <param name="longest">The place on the bar of the longest blow that a player of that level has.</param>
     [Theory]
-    [InlineData(EnumProfession.JianDun), InlineData(EnumProfession.ChangDao)]
-    [InlineData(EnumProfession.ChangGong), InlineData(EnumProfession.FaShi)]
-    public void Who_reacts_within_half_a_second_gets_out_although_he_has_just_begun_a_long_blow(EnumProfession profession)
+    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.JianDun), InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.ChangDao)]
+    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.ChangGong), InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.FaShi)]
+    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.JianDun), InlineData(Arena.Boar, gore, 5, 2, EnumProfession.ChangDao)]
+    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.ChangGong), InlineData(Arena.Boar, gore, 5, 2, EnumProfession.FaShi)]
+    public void Who_reacts_within_half_a_second_gets_out_although_he_has_just_begun_a_long_blow(
+        int kind, int skill, int level, int longest, EnumProfession profession)
     {
-        const int longest = 5;      // its place on the bar
-        using var arena = new Arena(profession, level: 30);
-        var boss = arena.Dummy(0, 2, Arena.ScorpionKing);
-        TargetManager.Instance.SelectTarget(boss.Id);
-        arena.Game.OnServer(me => arena.On<Casts>().Cast(boss, arena.Game.Server.Tables.Get<SkillRow>(slam), me));
+        using var arena = new Arena(profession, level);
+        var foe = arena.Dummy(0, 2, kind);
+        TargetManager.Instance.SelectTarget(foe.Id);
+        arena.Game.OnServer(me => arena.On<Casts>().Cast(foe, arena.Game.Server.Tables.Get<SkillRow>(skill), me));
         arena.Game.Until(() => Warnings().Any());
         arena.Play(.5);
         arena.User.CastSkill(UserSkillManager.Instance.GetSkillIdByPosIndex(longest));
