@@ -48,10 +48,14 @@ public sealed class BossTests
 
     /// <param name="longest">The place on the bar of the longest blow that a player of that level has.</param>
     [Theory]
-    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.JianDun), InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.ChangDao)]
-    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.ChangGong), InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.FaShi)]
-    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.JianDun), InlineData(Arena.Boar, gore, 5, 2, EnumProfession.ChangDao)]
-    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.ChangGong), InlineData(Arena.Boar, gore, 5, 2, EnumProfession.FaShi)]
+    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.JianDun)]
+    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.ChangDao)]
+    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.ChangGong)]
+    [InlineData(Arena.ScorpionKing, slam, 30, 5, EnumProfession.FaShi)]
+    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.JianDun)]
+    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.ChangDao)]
+    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.ChangGong)]
+    [InlineData(Arena.Boar, gore, 5, 2, EnumProfession.FaShi)]
     public void Who_reacts_within_half_a_second_gets_out_although_he_has_just_begun_a_long_blow(
         int kind, int skill, int level, int longest, EnumProfession profession)
     {

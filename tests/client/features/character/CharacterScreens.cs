@@ -37,8 +37,12 @@ public sealed class CharacterScreens : Samples
 
     static void ViewSomebody(TestGame game)
     {
-        CharacterModule.SendMsgCGViewOtherPlayerMsg(game.OnServer(me => game.Server.Players.Create(me.Realm, "[ff0000]Gu", 205, 100,
-            resident: true).Id));
+        CharacterModule.SendMsgCGViewOtherPlayerMsg(game.OnServer(me =>
+        {
+            var somebody = game.Server.Players.Create(me.Realm, "[ff0000]Gu", 205, 100, resident: true);
+            game.Server.Features.Get<Identities>().Assume(somebody, Camps.Merchant);
+            return somebody.Id;
+        }));
         game.Shown<CharacterOtherUI>(EnumUIType.Panel_CharacterOtherUI);
     }
 }

@@ -55,6 +55,7 @@ public sealed class TeamScreens : Samples
     static Player Stranger(Player me, string name, int career)
     {
         var stranger = me.Server.Players.Character(me.Realm, me.Server.Players.Create(me.Realm, name, career, 30, resident: true).Id)!;
+        me.Server.Features.Get<Identities>().Assume(stranger, Camps.Merchant + career % 3);
         stranger.Enter(me.Place!);
         return stranger;
     }
