@@ -37,7 +37,8 @@ public sealed class RefusalTests
         ["the start of the place for who lies dead"] = (Fall, new CGRebornThere { Type = 2 }, Refusal.Silent),
         ["another rise for who stands"] =
             (me => me.Kept<Revivals.Counts>().Free = 9, new CGRebornThere { Type = 1 }, Refusal.Silent),
-        ["a great form without the spirit for it"] = (_ => { }, new CGTransformers { TransId = 1 }, Texts.Transform_Not_Enough_Sp),
+        ["a great form without the spirit for it"] =
+            (me => me.Sheet[Stat.SP] = 0, new CGTransformers { TransId = 1 }, Texts.Transform_Not_Enough_Sp),
         ["wings, twice"] = Twice(new CGWingsUnlockMsg { WingsId = 1 }, Refusal.Silent),
 
         ["a VIP level's gift before that level"] = (_ => { }, new CGRecvGift { VipId = 1 }, Texts.VipTooLowToBuy),
