@@ -84,7 +84,9 @@ public sealed partial class Newcomer
     /// <summary>What he is asked without having clicked for it: whether he looks for a master, and later for an apprentice.</summary>
     static string[] Advice => [Lang.Novitiate_Need_Teacher, Lang.Novitiate_Need_Disciple];
 
-    /// <summary>Meanwhile he does what a lesson asks, agrees to questions, and closes news and offers that have come up in front.</summary>
+    /// <summary>
+    /// Meanwhile he does what a lesson asks, reads on in a talk, agrees to questions, and closes news and offers that have come up in front.
+    /// </summary>
     bool Comes(Func<bool> done)
     {
         for (int look = 0; !done(); look++, Wait(secondsToReact))
@@ -92,6 +94,7 @@ public sealed partial class Newcomer
             if (look == patience) return false;
             if (game.Box is { } question) game.Answer(ok: !Advice.Contains(question));
             else if (NoviceGuideUI.Shown?.Step is { } step) Obey(step);
+            else if (Screen(EnumUIType.Panel_MissionDialogueUI) is { } talk) Read(talk);       // he had just arrived there when he turned off
             else if (TopWindow() is { } top && news.Contains(top.UIType)) CloseWindow(top);
             else if (Screen(EnumUIType.Panel_CombineMsgBoxUI) is not null) Press("btnOK");
             else if (Screen(EnumUIType.CharacterUI) is not null) Scroll();

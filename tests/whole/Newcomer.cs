@@ -131,7 +131,7 @@ public sealed partial class Newcomer(TestGame game)
         var cells = Node.FindComponent<MissionUI>()?.Node.GetAllBelow<Mission_CellUI>();
         if (cells is null) Press("Mission_Tab");        // the team's page is in front
         if (walks || cells?.ElementAtOrDefault(row) is not { } cell) return;
-        if (hand.Targets().Exists(target => target.Node == cell.Node)) game.Click(cell.Node);
+        ClickIfThere(cell.Node);
     }
 
     static BaseUI? Screen(EnumUIType type) =>

@@ -16,10 +16,13 @@ public sealed class WardrobeRestartTests(TempFolder folder) : PetGame(level: 40,
         WingsModule.SendMsgCGWingsUnlockMsg(feathers);
         WingsModule.SendMsgCGEquipWingsMsg(feathers);
         NetManager.Instance.Send(new com.quarn.common.message.CGAddLimbExp { TemplateID = 101, Item = silk });
+        // Until he has transformed, his spirit is full.
+        game.OnServer(static me => me.Ask(new com.quarn.common.message.CGTransformers { TransId = Closet.FirstForm }));
         game.OnServer(me =>
         {
             me.Server.Features.Get<Wardrobe>().Grant(me, LookKind.Fashion, feastRobe);
             me.Kept<Closet>().Fashions.Worn = feastRobe;
+            me.Server.Features.Get<Transformations>().End(me);
             me.Sheet[Stat.SP] = 40;
         });
         game.Pass(1);
