@@ -264,6 +264,17 @@ public class GreatWallTests
         Assert.True(game.Honour() > honour);
     }
 
+    [Fact]
+    public void Who_meets_nobody_where_auto_fight_has_led_him_waits_there()
+    {
+        using var game = TestGame.InWorld(level: 40);
+        game.EnterWall();
+        game.AwaitBattle();
+        HangUpManager.Instance.SetState(true);
+        game.PlayUntil(() => game.Me.DistanceTo(Fields(game).Row.StandOf(Battle.Nobody)) < 3);
+        game.PlayUntil(() => TestGame.Reads(Lang.AutoHangWaits));
+    }
+
     [Theory]
     [InlineData(Battle.Nobody, true), InlineData(Battle.Nobody, false), InlineData(Battle.Red, false)]
     public void Auto_fight_leads_nobody_away_who_takes_a_flag_carries_one_or_guards_his_own(int flag, bool carries)
