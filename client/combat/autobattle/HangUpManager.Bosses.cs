@@ -27,6 +27,6 @@ public sealed partial class HangUpManager
     {
         if (IsHangUp && Targets.curTarget is null && EntityManager.User is { IsDeath: false }
             && Targets.NearestFoe(startPos, foe => IsNear(foe) && IsLeftAlone(foe)) is not null)
-            MessageTipsManager.ShowMessage(LangStringDefine.HangUp_BossIsNear);
+            Tell(LangStringDefine.HangUp_BossIsNear);
     }
 }

@@ -49,6 +49,12 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
 
     static bool IsInTheOpen => SceneParamManager.Instance.EquipType(EnumSceneType.None);
 
+    /// <summary>Says something of the auto-battle to who knows it.</summary>
+    public static void Tell(int message, params object?[] values)
+    {
+        if (IsKnown) MessageTipsManager.ShowMessage(message, values);
+    }
+
     public static string GetPlayerPrefsKey() => $"Hangup{EntityManager.UserId}";
 
     /// <summary>The player's own fight outlasts the game.</summary>
@@ -65,7 +71,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         {
             if (ReviveManager.Instance.TryAutoReviveHere()) return;
             if (!SceneParamManager.Instance.EquipType(EnumSceneType.Arena))      // there the fight has ended, too
-                MessageTipsManager.ShowMessage(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
+                Tell(IsInTheOpen ? LangStringDefine.HangUp_TooHard : LangStringDefine.HangUp_EndedByFall);
         }
         IsHangUp = on;
         (hunt, Targets.ExtraSelectTargetFilter) = (lasts, isFoe);
@@ -163,7 +169,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         lull = waits && !DialogueManager.HasHisAttention && !SceneParamManager.Instance.DungeonIsOver ? lull + 1 : 0;
         if (waits && !IsInTheOpen) SetStartPos();
         if (waits) MarchOn();
-        if (lull == longLull) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_NobodyIsNear, range);
+        if (lull == longLull) Tell(LangStringDefine.HangUp_NobodyIsNear, range);
     }
 
     /// <summary>He neither strikes nor is on his way, and gathers nothing.</summary>

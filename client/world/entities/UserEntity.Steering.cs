@@ -49,7 +49,7 @@ public sealed partial class UserEntity
     {
         if (!SystemSettingManager.Instance.IsTouchOperator || UserActionListener.PushJoy || !MayGo() || IsWall(pos)) return;
         ParticelAttachManager.Instance.AddAttachFxByEffectID(MouseClickGroundEffect, 0, position: pos + Vector3.UnitY * markLift);
-        if (HangUpManager.Instance.IsHangUp && HangUpManager.IsKnown) MessageTipsManager.ShowMessage(LangStringDefine.HangUp_EndedByWalk);
+        if (HangUpManager.Instance.IsHangUp) HangUpManager.Tell(LangStringDefine.HangUp_EndedByWalk);
         DoMoveEvent<AStarMoveEvent>(pos);
     }
 

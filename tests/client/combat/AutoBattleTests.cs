@@ -214,15 +214,15 @@ public sealed class AutoBattleTests
         arena.Game.PlayUntil(() => Arena.IsHurt(boss));
     }
 
-    [Fact]
-    public void Whom_it_has_led_to_his_death_reads_why()
+    [Theory, InlineData(8), InlineData(7)]
+    public void Whom_it_has_led_to_his_death_reads_why_unless_he_doesnt_know_it_yet(int level)
     {
-        using var arena = new Arena(level: 10);
-        Switch(arena);
+        using var arena = new Arena(level: level);
+        Auto.Hunt(null, static () => true);
         arena.Play(1);
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(me, me.Sheet[HP], me));
         arena.Play(1);
-        Assert.Equal((true, false), (TestGame.Reads(Lang.HangUp_TooHard), Auto.IsHangUp));
+        Assert.Equal((level >= 8, false), (TestGame.Reads(Lang.HangUp_TooHard), Auto.IsHangUp));
     }
 
     [Fact]
