@@ -21,13 +21,8 @@ public sealed partial class GreatWallModule
     }
 
     /// <summary>Whether who fights by himself goes to meet the other camp: not with a flag on his shoulder, nor from beside his own.</summary>
-    public bool Calls(UserEntity user)
-    {
-        const float metresOfGuard = 8;
-        var own = EntityManager.Instance.GetNearestEntity(user.position, be => be.EntityBid == EnumBID.Flag && !IsFlag(be));
-        return CurrentStatus == EnumGreateWallStatusType.Begin && !user.HasFlag
-            && !InteractManager.IsInInteractionDistance(user, own, metresOfGuard);
-    }
+    public bool Calls(UserEntity user) => CurrentStatus == EnumGreateWallStatusType.Begin && !user.HasFlag
+        && !EntityManager.Instance.IsBesideUser(be => be.EntityBid == EnumBID.Flag && !IsFlag(be));
 
     /// <summary>The nearest that he may take, also where he doesn't see it.</summary>
     public Vector3? NextFlag(Vector3 here)

@@ -292,10 +292,10 @@ public class GreatWallTests
         Assert.InRange(game.Me.DistanceTo(place), 0, 3);
     }
 
-    [Fact]
-    public void Who_clicks_on_a_flag_in_the_middle_of_an_auto_fight_goes_and_takes_it()
+    [Theory, InlineData(11), InlineData(2)]
+    public void Who_clicks_on_a_flag_in_the_middle_of_an_auto_fight_goes_and_takes_it(int away)
     {
-        const int wolf = 2001, away = 11;
+        const int wolf = 2001;
         using var game = TestGame.InWorld(level: 40);
         game.EnterWall();
         game.AwaitBattle();
