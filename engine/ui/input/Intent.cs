@@ -26,14 +26,12 @@ public enum Change
 /// </summary>
 public static class Intent
 {
-    /// <summary>The longest pause between two blows: who strikes clicks about once a second, and not evenly.</summary>
-    public const float BlowSeconds = 1.25f;
-
     const float AimSeconds = .25f;          // a hand can't answer sooner to what the eye sees
     const float SightSeconds = .45f;        // half a second to see and to choose, less the frames in which it is drawn
     const float DoubleClickSeconds = .35f;  // a steady hand that means each click takes longer
     const float DoubleClickPixels = 8;      // that a hand may slip meanwhile
     const float FlurrySeconds = .25f;       // a hurried hand clicks four times a second, or more
+    const float BlowSeconds = 1.25f;        // who strikes clicks about once a second, and not evenly
     const int UnmeantPauses = 4;            // who clicks on for so many of them means it: a second of a flurry, five of blows
     const float SameAgainSeconds = SightSeconds + DoubleClickSeconds;       // when he sees what has come, one more click is on its way
     const int UnseenFrames = 2;             // in which what is new is drawn and begins to fade in
@@ -48,9 +46,8 @@ public static class Intent
         public bool IsAbout(Node node) => Node != null && Node.Holds(node);
     }
 
-    /// <param name="Node">None for the world, and after a double click.</param>
-    /// <param name="Panel">None for the world.</param>
-    sealed record Click(Node? Node, Panel? Panel, Vector2 Place, double Time)
+    /// <param name="Node">None for the world.</param>
+    sealed record Click(Node? Node, Panel? Panel, Vector2 Place, double Time, bool IsDouble)
     {
         public bool HasActed;
     }
@@ -138,10 +135,11 @@ public static class Intent
     /// <returns>Whether it was a double click.</returns>
     internal static bool Clicked(Node? node, Vector2 place)
     {
-        bool again = node is not null && ReferenceEquals(last?.Node, node) && HasClickedWithin(DoubleClickSeconds);
-        last = new(again ? null : node, node?.GetAbove<Panel>(), place, Input.HandTime);
+        bool isDouble = node is not null && last is { IsDouble: false } && ReferenceEquals(last.Node, node)
+            && HasClickedWithin(DoubleClickSeconds);
+        last = new(node, node?.GetAbove<Panel>(), place, Input.HandTime, isDouble);
         clickedAt = Input.HandTime;
-        return again;
+        return isDouble;
     }
 
     static bool IsUnseen(Node? node, Vector2 place) => IsSamePlace(place) && MeansLast(node, last!) || StrikesOn(node)
@@ -159,7 +157,7 @@ public static class Intent
             && (isSamePlace && one.IsAmidClicks ? SameAgainSeconds : one.Unseen) is > 0 and var unseen && IsWithin(unseen, one.Time));
     }
 
-    /// <summary>It has come amid his blows, and he hasn't paused since.</summary>
+    /// <summary>It has come amid his blows, and he hasn't paused since: no click has been meant for it yet.</summary>
     static bool StrikesOn(Node? node) => node is not null && node.Get<Button>() is null && HasClickedWithin(BlowSeconds)
         && news.Exists(one => one.Change == Change.AmidBlows && one.IsAbout(node) && !one.Node.Holds(last?.Node)
             && IsWithin(UnmeantPauses * BlowSeconds, one.Time));

@@ -587,7 +587,7 @@ public class QuestTests
     public void Who_still_strikes_as_a_talk_opens_doesnt_pass_its_first_line_and_reads_on_at_his_own_pace(float frame)
     {
         using var game = Start();
-        TalkAmidBlows(game);
+        TalkAmidBlows(game, 1011, 1013);
         for (int blow = 0; blow < 4; blow++) ClickAt(x: blow % 2 * 200, thenPass: 1);     // by one skill, and by another
         Assert.True(TestGame.Reads("You have brought the flame"));
         game.Pass(.5, frame);
@@ -608,18 +608,33 @@ public class QuestTests
     public void Who_has_just_struck_skips_the_talk_as_soon_as_he_has_seen_it()
     {
         using var game = Start();
-        TalkAmidBlows(game);
+        TalkAmidBlows(game, 1011, 1013);
         game.Pass(.5);
         game.ClickAt(game.Shown<MissionDialogueUI>(EnumUIType.Panel_MissionDialogueUI).Part("Skip_Button").Position);
         Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
     }
 
-    static void TalkAmidBlows(TestGame game)
+    [Fact]
+    public void Who_has_paused_since_his_last_blow_clicks_through_a_talk_as_fast_as_he_likes()
+    {
+        using var game = Start();
+        TalkAmidBlows(game, 1011, 1013, 1011, 1013);
+        game.Pass(1.3);
+        for (int line = 0; line < 4; line++)
+        {
+            Assert.True(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+            game.ClickAt(new(0, -100, 0));
+            game.Pass(.2);
+        }
+        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+    }
+
+    static void TalkAmidBlows(TestGame game, params int[] lines)
     {
         game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
         game.Until(() => EntityManager.User!.IsEnterFight);
         game.ClickAt(new(0, -100, 0));
-        DialogueManager.Instance.ShowDialogueUI([1011, 1013], null, waitTime: 0);
+        DialogueManager.Instance.ShowDialogueUI(lines, null, waitTime: 0);
         game.Until(() => IsOpen(EnumUIType.Panel_MissionDialogueUI));
     }
 
