@@ -145,7 +145,10 @@ public static class Intent
     static bool IsUnseen(Node? node, Vector2 place) => IsSamePlace(place) && MeansLast(node, last!) || StrikesOn(node)
         || (node ?? UIRoot.Current?.Node) is { } seen && IsNew(seen, place);
 
-    /// <summary>What he has clicked there has done its deed, or something else has taken its place.</summary>
+    /// <summary>
+    /// What he has clicked there has done its deed, or something else has taken its place. A late click on the world would send him off,
+    /// and needs a longer pause.
+    /// </summary>
     static bool MeansLast(Node? node, Click click) => HasClickedWithin(node is null ? SameAgainSeconds : DoubleClickSeconds)
         && (click.HasActed || !ReferenceEquals(node?.GetAbove<Panel>(), click.Panel)
             || click.Node is { } clicked && clicked != null && !clicked.ActiveInTree);
