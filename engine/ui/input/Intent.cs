@@ -160,10 +160,13 @@ public static class Intent
             && (isSamePlace && one.IsAmidClicks ? SameAgainSeconds : one.Unseen) is > 0 and var unseen && IsWithin(unseen, one.Time));
     }
 
-    /// <summary>It has come amid his blows, and he hasn't paused since: no click has been meant for it yet.</summary>
+    /// <summary>It has come amid his blows, and he hasn't paused since.</summary>
     static bool StrikesOn(Node? node) => node is not null && node.Get<Button>() is null && HasClickedWithin(BlowSeconds)
-        && news.Exists(one => one.Change == Change.AmidBlows && one.IsAbout(node) && !one.Node.Holds(last?.Node)
+        && news.Exists(one => one.Change == Change.AmidBlows && one.IsAbout(node) && !HasReadOn(one.Node)
             && IsWithin(UnmeantPauses * BlowSeconds, one.Time));
+
+    /// <summary>His last click was meant for this, or for something that has gone since, like the talk before.</summary>
+    static bool HasReadOn(Node talk) => last?.Node is { } clicked && (clicked.Destroyed || talk.Holds(clicked));
 
     static bool IsSamePlace(Vector2 place) => last is { } click && Vector2.Distance(click.Place, place) < DoubleClickPixels;
 

@@ -615,18 +615,27 @@ public class QuestTests
     }
 
     [Fact]
-    public void Who_has_paused_since_his_last_blow_clicks_through_a_talk_as_fast_as_he_likes()
+    public void Who_has_paused_since_his_last_blow_clicks_through_one_talk_after_the_other_as_fast_as_he_likes()
     {
         using var game = Start();
         TalkAmidBlows(game, 1011, 1013, 1011, 1013);
         game.Pass(1.3);
-        for (int line = 0; line < 4; line++)
+        ReadOn(lines: 4);
+        DialogueManager.Instance.ShowDialogueUI([1011, 1013], null, waitTime: 0);
+        game.Pass(.9, frame: 1 / 60f);      // until he has seen it
+        Assert.True(EntityManager.User!.IsEnterFight);
+        ReadOn(lines: 2);
+
+        void ReadOn(int lines)
         {
-            Assert.True(IsOpen(EnumUIType.Panel_MissionDialogueUI));
-            game.ClickAt(new(0, -100, 0));
-            game.Pass(.2);
+            for (; lines > 0; lines--)
+            {
+                Assert.True(IsOpen(EnumUIType.Panel_MissionDialogueUI));
+                game.ClickAt(new(0, -100, 0));
+                game.Pass(.2);
+            }
+            Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
         }
-        Assert.False(IsOpen(EnumUIType.Panel_MissionDialogueUI));
     }
 
     static void TalkAmidBlows(TestGame game, params int[] lines)
