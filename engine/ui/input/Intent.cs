@@ -123,7 +123,7 @@ public static class Intent
 
     /// <summary>He presses this, or the world.</summary>
     /// <returns>Whether he means it.</returns>
-    internal static bool IsMeant(Node? node, Vector2 place)
+    internal static bool Pressed(Node? node, Vector2 place)
     {
         if (!IsUnseen(node, place)) return true;
         bool isFlurry = IsSamePlace(place) && HasClickedWithin(FlurrySeconds) && IsWithin(UnmeantPauses * FlurrySeconds, last!.Time);

@@ -82,7 +82,7 @@ public static class Pointers
         fingers.Add(finger);
         Position = root!.FromPixels(finger.Position);
         var node = NodeAt(finger.Position);
-        finger.IsIgnored = !Intent.IsMeant(node, finger.Position);
+        finger.IsIgnored = !Intent.Pressed(node, finger.Position);
         if (finger.IsIgnored) return;
         Intent.ByHim(() =>
         {
