@@ -82,6 +82,7 @@ public sealed partial class TestGame : IDisposable
         TimeManager.setServerTime(0, "");
         MessageController.Instance.RemoveAllNotification();
         Store.File = null;      // the next test begins with no memories
+        foreach (var warning in Enum.GetValues<EnumBoundTipsType>()) CombineMsgBoxUI.Skip(warning, false);
         PrototypeManager.Instance.ClearAllData();
         Log.Written -= Listen;
         string[] unexpected, missing;
