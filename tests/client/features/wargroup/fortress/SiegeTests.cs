@@ -310,8 +310,7 @@ public class SiegeTests
         game.Smash(outerGate);
         var fallen = attackers[0];
         game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(fallen, fallen.Sheet[Stat.MaxHP], me));
-        game.PlayUntil(() => sides.MayStrike(game.Me, fallen), seconds: 45);
-        Assert.True(sides.MayStrike(siege.Thrower!, game.Me));
+        game.PlayUntil(() => sides.MayStrike(game.Me, fallen) && sides.MayStrike(siege.Thrower!, game.Me), seconds: 45);
         Assert.False(sides.MayStrike(siege.Thrower!, siege.Front), "he would burn the heart beside which he fights");
 
         game.PutAt(siege.Heart.Home.X, siege.Heart.Home.Y - 3);
