@@ -76,6 +76,25 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public void Who_was_a_merchant_only_for_a_caravan_wears_no_merchants_title_when_he_is_back()
+    {
+        const int silkBaron = 12;
+        using var test = new TestServer(new() { Residents = true }, keeps: true);
+        test.Do(test.Join(), _ =>
+        {
+            foreach (var one in All()) test.Server.Features.Get<Identities>().Assume(one, Camps.Merchant);
+        });
+        for (int visit = 0; visit < 2; visit++)
+        {
+            test.Restart();
+            test.Join();
+            Assert.DoesNotContain(All(), one => one.Kept<Renown>().Worn == silkBaron && one.Kept<Identity>().Camp != Camps.Merchant);
+        }
+
+        IEnumerable<Player> All() => test.Server.World.Players.Where(one => one.IsResident);
+    }
+
+    [Fact]
     public void A_duellist_whom_a_caravan_has_let_go_can_be_fought_again()
     {
         const int raider = 13;

@@ -74,9 +74,13 @@ sealed class Glories : Feature
     {
         foreach (var earned in player.Kept<Renown>().Glories.Values) SetAlarm(player, earned);
         Earn(player);
-        if (player.IsResident && player.Id % residentsPerTitle == 0)
-            player.Kept<Renown>().Worn =
-                player.Kept<Renown>().Glories.Keys.LastOrDefault(id => Tables.Find<GloryRow>(id) is { IsTitle: true });
+        if (player.IsResident && player.Id % residentsPerTitle == 0) Call.Then(() => ShowOff(player));      // his identity comes first
+    }
+
+    void ShowOff(Player resident)
+    {
+        var renown = resident.Kept<Renown>();
+        renown.Worn = renown.Glories.Keys.LastOrDefault(id => Tables.Find<GloryRow>(id) is { IsTitle: true } row && Suits(resident, row));
     }
 
     [On]
