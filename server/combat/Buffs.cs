@@ -42,6 +42,9 @@ public sealed class Buffs : Feature
 
     public bool Has(Figure figure, int buffId) => Array.Exists(On(figure), buff => buff.Row.Id == buffId);
 
+    /// <summary>How much of an attribute will go with the buffs that a figure has now.</summary>
+    public static long GainOf(Figure figure, Stat stat) => On(figure).Sum(buff => buff.Row.Gains.GetValueOrDefault(stat));
+
     /// <summary>Starts a buff, or starts it anew.</summary>
     /// <param name="seconds">Instead of the time in its row.</param>
     /// <returns>False for the dead, for whom no stun reaches now, and where a stronger one of its kind keeps it off.</returns>

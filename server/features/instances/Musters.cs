@@ -114,7 +114,9 @@ public sealed class Musters : Feature
             health *= (double)sheet[Stat.MaxHP] / plain[Stat.MaxHP];
             force *= (double)sheet[Stat.MaxPhysicalAttack] / plain[Stat.MaxPhysicalAttack];
         }
-        var measure = isHis ? fighting.ToDictionary(stat => stat, stat => youngest.Sheet[stat]) : PlainAt(level);
+        var measure = isHis     // without what he has drunk or called up, which soon ends and is to help him alone
+            ? fighting.ToDictionary(stat => stat, stat => youngest.Sheet[stat] - Buffs.GainOf(youngest, stat))
+            : PlainAt(level);
         var strength = measure.ToDictionary(pair => pair.Key, pair => (long)(pair.Value * pair.Key switch
         {
             Stat.MaxHP => health,

@@ -64,6 +64,28 @@ public class ShrineCampTests
     }
 
     [Fact]
+    public void What_a_player_has_drunk_or_called_up_before_the_rite_makes_his_rivals_no_stronger()
+    {
+        const int fury = 2205, hawkEye = 100031;
+        EnumAttributeType[] raised = [EnumAttributeType.MaxPhysicalAttack, EnumAttributeType.Critical];
+        using var server = new TestServer(new() { Level = 40, Residents = true });
+        server.Do(server.Join(), player =>
+        {
+            var rival = server.Server.World.Players.First(one => one.IsResident);
+            var features = server.Server.Features;
+            var sober = Armed();
+            foreach (int buff in (int[])[fury, hawkEye]) features.Get<Buffs>().Give(player, buff);
+            Assert.Equal(sober, Armed());
+
+            List<long> Armed()
+            {
+                features.Get<Musters>().Arm(rival, Situation.RiteRival, [player]);
+                return [.. raised.Select(stat => rival.Sheet[stat])];
+            }
+        });
+    }
+
+    [Fact]
     public void The_attack_mode_that_he_lent_the_rite_is_his_own_again_when_the_server_has_ended_meanwhile()
     {
         const int guard = 12;
