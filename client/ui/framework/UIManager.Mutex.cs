@@ -17,6 +17,8 @@ public sealed partial class UIManager
 
     public bool IsMutexUI(EnumUIType uiType) => listMutexUI.Contains(uiType);
 
+    public bool HasMutexUIWhere(Predicate<EnumUIType> isMeant) => listMutexUI.Exists(isMeant);
+
     public bool HasMutexUIBut(params ReadOnlySpan<EnumUIType> uiTypes)
     {
         foreach (var open in listMutexUI)

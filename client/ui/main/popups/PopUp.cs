@@ -9,8 +9,11 @@ sealed class PopUp(Unasked kind, Func<Component?> open, Func<bool> isNews)
     /// <summary>He has answered it or put it away, and what he sees now has followed from that.</summary>
     bool IsSeenTo => shown is MessageBox { IsAnswered: true } or BaseUI { IsDone: true };
 
+    /// <summary>The screen that it shows, if that leaves him what is behind it.</summary>
+    public EnumUIType? Beside => shown is WindowUI { IsModal: false } window ? window.UIType : null;
+
     /// <summary>Other questions don't take one away, nor does what he has earned take away the like.</summary>
-    Attention Own => shown is WindowUI { IsModal: false } ? Attention.Busy : Attention.Asked;
+    Attention Own => Beside is null ? Attention.Asked : Attention.Busy;
 
     /// <param name="calmSince">When something that keeps its kind back last had his attention.</param>
     public bool MayCome(double calmSince) => shown is null && Clock.Time >= told + PopUps.SecondsOfCalm

@@ -8,6 +8,16 @@ public sealed class PopUpManager : Singleton<PopUpManager>
 
     public Attention Attention { get; private set; }
 
+    /// <summary>One is there that leaves him what is behind it.</summary>
+    internal bool IsBeside => popUps.Exists(static popUp => popUp.Beside is { } screen && PopUps.IsOpen(screen));
+
+    /// <summary>Whether it is this screen.</summary>
+    internal bool ShowsBeside(EnumUIType screen)
+    {
+        foreach (var popUp in popUps) if (popUp.Beside == screen) return true;
+        return false;
+    }
+
     internal void Await(PopUp popUp) => popUps.Add(popUp);
 
     public override void On_Update(float ElapsedSeconds)

@@ -11,14 +11,11 @@ public static class PopUps
     /// <summary>After a talk, a window or a way, he first goes on with what he was about to do.</summary>
     public const float SecondsBetween = 5;
 
-    /// <summary>They all stand in the same place.</summary>
-    static readonly EnumUIType[] all =
-        [EnumUIType.NewTitle, EnumUIType.NewAchievementUI, EnumUIType.Panel_NewSurfaceUI, EnumUIType.SendSystemRedPacketPanel];
+    /// <summary>One is there that leaves him what is behind it, like all that tell of what he has just earned.</summary>
+    public static bool IsShown => PopUpManager.Instance.IsBeside;
 
-    public static bool IsShown => Array.Exists(all, IsOpen);
-
-    /// <summary>What he has just earned makes way for everything else.</summary>
-    public static bool IsReading => Screens.HasMutexUIBut(all);
+    /// <summary>A window is open. Those make way for it.</summary>
+    public static bool IsReading => Screens.HasMutexUIWhere(static screen => !PopUpManager.Instance.ShowsBeside(screen));
 
     public static bool IsTalking => IsOpen(EnumUIType.Panel_MissionDialogueUI) || IsOpen(EnumUIType.Panel_NPCDialogueUI);
 
@@ -81,7 +78,7 @@ public static class PopUps
         if (box != null) box.CloseMySelf();
     });
 
-    static bool IsOpen(EnumUIType screen) => Screens.GetUIObject(screen) is not null;
+    internal static bool IsOpen(EnumUIType screen) => Screens.GetUIObject(screen) is not null;
 
     static bool IsFoe(BaseEntity entity) =>
         entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy);

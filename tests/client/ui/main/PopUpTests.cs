@@ -59,6 +59,15 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void Any_window_without_a_backdrop_can_be_one_and_isnt_in_its_own_way()
+    {
+        PopUps.Announce(EnumUIType.Panel_Helpnote, () => true, "Lamps", "There are several.", false);
+        game.Until(() => IsOpen(EnumUIType.Panel_Helpnote));
+        game.Pass(1);
+        Assert.True(IsOpen(EnumUIType.Panel_Helpnote));
+    }
+
+    [Fact]
     public void One_that_has_waited_for_an_answer_leaves_him_time_to_go_on()
     {
         Question.Ask("Go there now?", () => { });
@@ -155,7 +164,9 @@ public sealed class PopUpTests : IDisposable
     [Fact]
     public void Power_that_rises_while_one_is_open_is_read_above_its_sign()
     {
-        var popUp = Open<NewAchievementUI>(EnumUIType.NewAchievementUI, 1);
+        PopUps.Announce(EnumUIType.NewAchievementUI, () => true, 1);
+        game.Until(() => IsOpen(EnumUIType.NewAchievementUI));
+        var popUp = UIControlCenter.UIManager.GetUI<NewAchievementUI>(EnumUIType.NewAchievementUI)!;
         FightPowerChangeUI.Open(now: 120, before: 100);
         game.Frames(3);
         var banner = UIControlCenter.UIManager.GetUI<FightPowerChangeUI>(EnumUIType.FightPowerChangeUI)!.Node.GetBelow<NameCover>()!;

@@ -667,8 +667,8 @@ public class QuestTests
     {
         const int secondsThere = 8;
         using var game = Start();
-        game.Pass(1);
-        UIControlCenter.UIManager.OpenMutexUI(EnumUIType.NewAchievementUI, [1]);
+        PopUps.Announce(EnumUIType.NewAchievementUI, static () => true, 1);
+        game.Until(static () => IsOpen(EnumUIType.NewAchievementUI));
         Missions.AutoExecuteMission(first, tranShowTip: true);
         game.Pass(secondsThere);
         Assert.True(IsOpen(EnumUIType.Panel_MissionDialogueUI));
