@@ -18,6 +18,7 @@ public sealed partial class UIPanelManager
         if (UIControlCenter.ResourceManager.CreatePrefabPanel(uiType, UIResourceManager.Folder + row.PrefabName,
             row.ClassType, above: true) is not { } screen) return;
         listAllOpenUI.Add(new(uiType, screen.Node, row));
+        Intent.Renewed(screen.Node, Change.Awaited);
         screen.SetUIWhenOpening(uiObjParams);
         Screens.SetDepthToTop(screen.Node, zdepth);
         Screens.SetPanelDepth(screen.Node, depth);

@@ -64,6 +64,17 @@ public sealed class UIManagerTests : IDisposable
         Assert.InRange(page.Get<Panel>()!.Depth, window.Get<Panel>()!.Depth + 1, box.Get<Panel>()!.Depth - 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_screen_takes_no_click_before_the_player_can_have_seen_it(bool aboveAll)
+    {
+        if (aboveAll) UIControlCenter.UIPanelManager.OpenTopUI(10, 0, Notice);
+        else Screens.OpenUI(Notice);
+        game.Frames(3);
+        Assert.True(Intent.IsUnseen(Node.FindComponent<NoticeUI>()!.Node));
+    }
+
     [Fact]
     public void A_screen_that_covers_the_window_puts_the_others_away_until_it_closes()
     {
