@@ -90,7 +90,7 @@ public static class Intent
     /// <param name="change">Where it isn't his doing.</param>
     public static void Renewed(Node node, Change change = Change.Unexpected)
     {
-        if (node.Holds(last?.Node)) ActOnce();
+        if (node.Holds(last?.Node)) ActOnce();      // the rest of a flurry isn't meant for it either
         news.RemoveAll(static one => one.Node == null || !IsWithin(UnmeantPauses * BlowSeconds, one.Time));
         news.Add(new(node, IsHisDoing ? Change.Known : change, Clock.RealTime, Clock.Frame, HasClickedWithin(SameAgainSeconds)));
     }

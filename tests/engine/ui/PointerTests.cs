@@ -105,6 +105,18 @@ public class PointerTests : UITest
         Assert.Contains("take off click", heard);
     }
 
+    [Fact]
+    public void Where_something_has_gone_under_his_click_the_world_waits_longer_for_the_next_than_what_lay_beneath()
+    {
+        var (beneath, above) = (Target("beneath", 0), Target("above", 0));
+        Click(0, 0);
+        above.Active = false;
+        Frame(25);
+        Assert.Equal((false, true), (Intent.IsUnseen(beneath), Intent.IsWorldUnseen));
+        Frame(25);
+        Assert.False(Intent.IsWorldUnseen);
+    }
+
     [Theory]
     [InlineData(6, 1)]
     [InlineData(20, 4)]
@@ -118,6 +130,19 @@ public class PointerTests : UITest
             Frame(framesBetween);
         }
         Assert.Equal(deeds, heard.Count(what => what == "buy click"));
+    }
+
+    [Fact]
+    public void A_second_of_a_flurry_takes_one_row_and_not_the_next_that_has_moved_up()
+    {
+        var row = Target("row", 0);
+        ClickListener.On(row).Clicked += _ => Intent.Renewed(row);
+        for (int i = 0; i < 6; i++)
+        {
+            Click(0, 0);
+            Frame(6);
+        }
+        Assert.Single(heard, static what => what == "row click");
     }
 
     [Theory]
