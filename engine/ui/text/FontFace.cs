@@ -69,12 +69,13 @@ internal sealed class FontFace
     /// <summary>Joiners and direction marks need no picture.</summary>
     static bool IsUnseen(int sign) => sign is >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF;
 
+    /// <summary>Outside the collector's reach, which would move it.</summary>
     static Blob Copy(SKStreamAsset data)
     {
         using (data)
         {
-            using var copy = SKData.Create(data);
-            return Blob.FromStream(copy.AsStream());
+            var copy = SKData.Create(data);
+            return new(copy.Data, (int)copy.Size, MemoryMode.ReadOnly, copy.Dispose);
         }
     }
 }
