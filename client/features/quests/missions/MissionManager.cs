@@ -119,9 +119,12 @@ public sealed partial class MissionManager : Singleton<MissionManager>
         curCompleteMissionId = missionId;
         if (IsRunning(quest)) quest.OnStop();       // what he does by himself goes on
         quest.OnEnd();
-        bool makesWay = quest.table_Mission.ifAutotask == 1 && ModuleHelper.noviceGuideModule?.HasLessonAfter(missionId) == true
-            && !PopUps.IsAmongHunters;
-        if (makesWay) MakeWayForLesson();
+        if (quest.table_Mission.ifAutotask == 1)
+        {
+            bool isForLesson = GuideClientPrototype.All.Exists(step => step.taskId == missionId);       // who has had it walks on
+            if (!isForLesson) StopAllMissionLogic(isPause: false);
+            else if (ModuleHelper.noviceGuideModule?.HasLessonAfter(missionId) == true && !PopUps.IsAmongHunters) MakeWayForLesson();
+        }
         dic_Mission.Remove(missionId);
         if (next == quest) next = null;
         Tell(MISSION_COMPLETE, missionId);

@@ -74,7 +74,7 @@ public sealed partial class MissionPrototype : BasePrototype
     public string playbackParameters { get; private set; } = "";
     public int playType1 { get; private set; }
     public string playbackParameters1 { get; private set; } = "";
-    [Column("isShowEff")] public bool isShowEffect { get; private set; }
+    public bool isShowEffect { get; private set; }
 
     // Columns that tables may carry; no rule hangs on them.
     public int popBoard { get; private set; }
@@ -112,12 +112,13 @@ public sealed partial class MissionPrototype : BasePrototype
     public IEnumerable<(EnumBID Bid, int Sid)> ShownFigures =>
         showInfos.Select(GetPrototypeListInt).Where(pair => pair.Count == 2).Select(pair => ((EnumBID)pair[0], pair[1]));
 
-    /// <summary>For the profession that the player has now.</summary>
+    /// <summary>For the profession that the player has now. An empty entry ends the list, as a broken one does.</summary>
     public List<GameReward>? GetExclusiveRewards()
     {
         if (EntityManager.User?.professionData is not { profession: var profession }) return null;
         if (!listExclusiveRewards.TryGetValue(profession, out var rewards))
-            listExclusiveRewards[profession] = rewards = GameReward.ConvertRewards(exclusiveRewards, (int)profession);
+            listExclusiveRewards[profession] = rewards = GameReward.ConvertRewards(
+                string.Join('|', exclusiveRewards.Split('|').TakeWhile(static entry => entry != "")), (int)profession);
         return rewards;
     }
 
@@ -133,6 +134,7 @@ public sealed partial class MissionPrototype : BasePrototype
         completePosition = Texts("completePosition");
         showInfos = Texts("showInfos");
         completeParams = Texts("completeParams");
+        isShowEffect = element.Int("isShowEff") == 1;
 
         string[] Texts(string column) => element.Text(column).Split('|', StringSplitOptions.RemoveEmptyEntries);
     }

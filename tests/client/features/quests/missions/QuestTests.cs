@@ -363,6 +363,39 @@ public class QuestTests
     }
 
     [Fact]
+    public void A_lesson_that_comes_in_a_quests_fight_leaves_it_the_run()
+    {
+        const int northernLamp = 135;
+        using var game = Start(level: 20);
+        TestGame.PutRows<MissionPrototype>($"""
+            <quest id="{wolves}" type="0" logicName="MissionLogic_KillMonster" completeParams="2001,5"
+              notCompletePosition="1002|113,0,53" canFly="1" />
+            <quest id="{northernLamp}" type="7" teach="1" logicName="MissionLogic_FindPath" notCompletePosition="1002|153,0,239" />
+            """);
+        game.Give(wolves);
+        game.ClickTracker();
+        game.PlayUntil(() => HangUpManager.Instance.IsHangUp, seconds: 60);
+        game.Give(northernLamp);
+        game.ReadOnUntil(() => Missions.GetMissionInfo(wolves)!.GetMissionStatus() == MissionStatusType.Complete);
+    }
+
+    [Fact]
+    public void A_quest_can_end_the_run_though_the_guide_has_no_lesson_for_it()
+    {
+        const int inn = 117, northernLamp = 135;
+        using var game = Start(level: 17);
+        TestGame.PutRows<MissionPrototype>($"""
+            <quest id="{inn}" type="0" logicName="MissionLogic_FindPath" notCompletePosition="1002|145,0,185" canFly="1" ifAutotask="1" />
+            <quest id="{northernLamp}" type="0" logicName="MissionLogic_FindPath" notCompletePosition="1002|153,0,239" canFly="1" />
+            """);
+        game.OnServer(me => me.Kept<QuestBook>().Done.Remove(northernLamp));
+        game.Give(inn);
+        game.ClickTracker();
+        game.ReadOnUntil(() => Missions.GetMissionInfo(northernLamp) is not null);
+        Assert.Null(Missions.Running);
+    }
+
+    [Fact]
     public void Who_visits_his_groups_land_while_he_gathers_for_a_quest_is_not_called_back()
     {
         using var game = Start(level: 30);
@@ -948,6 +981,15 @@ public class QuestTests
         });
         game.ArriveIn(oasis);
         Assert.NotNull(Missions.GetMissionInfo(fangs));
+    }
+
+    [Fact]
+    public void An_empty_entry_ends_a_quests_rewards_and_only_a_1_shows_its_effect()
+    {
+        using var game = Start();
+        TestGame.PutRows<MissionPrototype>($"""<quest id="{wolves}" exclusiveRewards="0,4000,1,1||0,4000,2,1" isShowEff="2" />""");
+        var row = MissionPrototype.Of(wolves)!;
+        Assert.Equal((1, false), (row.GetExclusiveRewards()!.Count, row.isShowEffect));
     }
 
     [Fact]
