@@ -18,18 +18,19 @@ public sealed class AttributeData
     public void SetAttributeValue(IReadOnlyList<CharacterAttr>? charAttrList, IReadOnlyList<PBAttr>? pbAttrList)
     {
         changes.Clear();
+        List<AttributeDataChange> news = [];
         foreach (var item in charAttrList ?? [])
         {
-            changes[item.Key] = new(item.Key, ints.TryGetValue(item.Key, out int before) ? before : -1, item.Value);
+            news.Add(changes[item.Key] = new(item.Key, ints.TryGetValue(item.Key, out int before) ? before : -1, item.Value));
             ints[item.Key] = item.Value;
         }
-        int told = Tell(from: 0);
+        Tell(news);
         foreach (var item in pbAttrList ?? [])
         {
-            changes[item.Key] = new(item.Key, longs.TryGetValue(item.Key, out long before) ? before : -1, item.Value);
+            news.Add(changes[item.Key] = new(item.Key, longs.TryGetValue(item.Key, out long before) ? before : -1, item.Value));
             longs[item.Key] = item.Value;
         }
-        Tell(told);
+        Tell(news);
         if (!filled) changes.Clear();
         filled = true;
     }
@@ -62,11 +63,10 @@ public sealed class AttributeData
     }
 
     /// <summary>Each list is told when it is stored whole: who hears of the health may ask for the most that there can be.</summary>
-    int Tell(int from)
+    void Tell(List<AttributeDataChange> news)
     {
-        for (; from < changes.Count; from++)
-            if (changes.GetAt(from).Value is var change && change.GetSub() != 0)
-                owner?.AttributeChange(change.Key, change.CurrentValue, change.PreviousValue);
-        return from;
+        foreach (var change in news)
+            if (change.GetSub() != 0) owner?.AttributeChange(change.Key, change.CurrentValue, change.PreviousValue);
+        news.Clear();
     }
 }

@@ -18,7 +18,7 @@ public class EntityTests
         var heard = new List<(long, long)>();
         var numbers = new AttributeData();
         numbers.SetAttributeValue([], Health(100, 100));
-        numbers.Initial(new Listener(() => heard.Add((numbers.GetLongValue((int)EnumAttributeType.HP), numbers.GetLongValue((int)EnumAttributeType.MaxHP)))));
+        numbers.Initial(new Listener(_ => heard.Add((numbers.GetLongValue((int)EnumAttributeType.HP), numbers.GetLongValue((int)EnumAttributeType.MaxHP)))));
         numbers.SetAttributeValue([], Health(300, 300));
         Assert.Equal([(300, 300), (300, 300)], heard);
 
@@ -26,9 +26,21 @@ public class EntityTests
             [new() { Key = (int)EnumAttributeType.HP, Value = now }, new() { Key = (int)EnumAttributeType.MaxHP, Value = most }];
     }
 
-    sealed class Listener(Action heard) : BaseEntity
+    [Fact]
+    public void A_number_that_comes_several_times_at_once_is_told_each_time_it_changes()
     {
-        public override void AttributeChange(int key, long curValue, long lastValue) => heard();
+        const int id = (int)Honor;
+        var heard = new List<long>();
+        var numbers = new AttributeData();
+        numbers.SetAttributeValue([new() { Key = id, Value = 5 }], null);
+        numbers.Initial(new Listener(heard.Add));
+        numbers.SetAttributeValue([new() { Key = id, Value = 7 }, new() { Key = id, Value = 7 }], [new() { Key = id, Value = 9 }]);
+        Assert.Equal([7, 9], heard);
+    }
+
+    sealed class Listener(Action<long> heard) : BaseEntity
+    {
+        public override void AttributeChange(int key, long curValue, long lastValue) => heard(curValue);
     }
 
     [Fact]
