@@ -45,7 +45,8 @@ public sealed class ModelView : Component, IPointerTarget
     }
 
     /// <summary>In his own clothes, trying on a fashion or wings. Of looks that are still loading, only the last one comes.</summary>
-    public void ShowUserIn(AppearancePrototype tried)
+    /// <param name="scale">Of the size that the view would give him.</param>
+    public void ShowUserIn(AppearancePrototype tried, Vector3? scale = null)
     {
         Clear();
         ShowUser();
@@ -55,7 +56,9 @@ public sealed class ModelView : Component, IPointerTarget
 
         void Retake()
         {
-            if (player == figure) TakePlayer(figure, row);
+            if (player != figure) return;
+            TakePlayer(figure, row);
+            stand.LocalScale *= scale ?? Vector3.One;
         }
     }
 

@@ -30,7 +30,7 @@ public sealed class BossHomeStage : Component
         var stand = figureView.stand;
         floor ??= stand.LocalPosition.Y;
         stand.LocalPosition = stand.LocalPosition with { Y = floor.Value + boss.Height };
-        if (boss.Npc is { } npc) figureView.Show(npc.ModelName, boss.Scale.Y / perCent);
+        if (boss.Npc is { } npc) figureView.Show(npc.ModelName)?.LocalScale = boss.Scale / perCent;
         cost.Active = boss.AddNumItem is not [];
         (numObject.Active, itemObject.Active) = (cost.Active && !boss.TakesTickets, cost.Active && boss.TakesTickets);
         if (cost.Active) txMoney.Init(boss.AddNumItem[0], boss.AddNumItem[1], 1, 1);

@@ -36,6 +36,6 @@ public sealed class WarGroupFightUI : WindowUI
         LastPrototypeId = row.PrototypeId;
         if (row.Boss is not { } boss) return;
         bossName.Text = boss.Name;
-        model.Show(boss.ModelName, row.Scale.Y)?.LocalPosition = row.Position;
+        if (model.Show(boss.ModelName) is { } figure) (figure.LocalPosition, figure.LocalScale) = (row.Position, row.Scale);
     }
 }

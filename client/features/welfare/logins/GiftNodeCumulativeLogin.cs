@@ -63,14 +63,14 @@ public sealed class GiftNodeCumulativeLogin() : WelfarePage(NotificationNames.GI
     void StartLoadModel(CumulativeLoginPrototype row, BasePrototype? prize)
     {
         int sex = EntityManager.User?.sex ?? 0;
-        float scale = row.tranSformS.LastOrDefault(Vector3.One).X;
+        var scale = row.tranSformS.LastOrDefault(Vector3.One);
         switch (prize)
         {
-            case MountPrototype mount: _objectModelNode.Show(mount.modelMount, scale); break;
-            case TransformersPrototype form: _objectModelNode.Show(form.GetModelPath(sex), scale); break;
-            case PetBasisPrototype companion: _objectModelNode.Show(companion.Model, scale); break;
+            case MountPrototype mount: _objectModelNode.Show(mount.modelMount)?.LocalScale = scale; break;
+            case TransformersPrototype form: _objectModelNode.Show(form.GetModelPath(sex))?.LocalScale = scale; break;
+            case PetBasisPrototype companion: _objectModelNode.Show(companion.Model)?.LocalScale = scale; break;
             case ExteriorPrototype costume:
-                _objectModelNode.ShowUserIn(costume);
+                _objectModelNode.ShowUserIn(costume, scale);
                 if (row.Actlevel is [var his, var hers]) _objectModelNode.Play(sex == 0 ? his : hers);
                 break;
             case WingsPrototype wings:
