@@ -51,10 +51,16 @@ public static class CostRewardHelper
             if (!IsCostEnough(reward, showMessage: false)) ApproachOfAchieving(reward);
     }
 
-    /// <summary>Shows where the first cost is to be had, if that is missing; else tells of the first condition that isn't met.</summary>
+    /// <summary>
+    /// Shows what the first cost is, and where it is to be had, if that is missing; else tells of the first condition that isn't met.
+    /// </summary>
     public static void ApproachOfAchieving(List<ILimitable>? limits)
     {
-        if (limits?.OfType<LimitGameReward>().FirstOrDefault() is { } cost && cost.IsLimit()) ApproachOfAchieving(cost.RewardData);
+        if (limits?.OfType<LimitGameReward>().FirstOrDefault() is { RewardData: var cost } limit && limit.IsLimit())
+        {
+            if (cost.Type == (int)EnumBID.Item) ApproachOfAchieving(cost);      // above its sources stands its tip
+            else TipsManager.Instance.ShowTips(cost.Type, cost.ID, EnumItemViewType.None);
+        }
         else LimitLockHelper.IsLimit(limits, showTips: true);
     }
 

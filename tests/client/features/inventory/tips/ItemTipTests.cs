@@ -175,6 +175,14 @@ public sealed class ItemTipTests : BagGame
     }
 
     [Fact]
+    public void Who_lacks_money_for_something_conditional_reads_what_it_is()
+    {
+        CostRewardHelper.ApproachOfAchieving([new LimitGameReward(new((int)EnumBID.Money, (int)Honor, int.MaxValue))]);
+        game.Pass(.5);
+        Assert.True(TestGame.Reads(CharacterHelp.RowOf((int)Honor)!.Name, Tip));
+    }
+
+    [Fact]
     public void A_direct_use_runs_the_items_bar_first_and_asks_how_many_of_a_stack()
     {
         Give($"{treasureMap},1|{chest},2|{melon},1");
