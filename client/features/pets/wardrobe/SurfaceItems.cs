@@ -16,7 +16,7 @@ public sealed class SurfaceItems : ItemHandler
         if ((EnumUIType)function.enumUIType != EnumUIType.Panel_SurfaceUI) return false;
         var item = ItemPrototype.Of(itemId);
         if (SurfaceManager.TryGetSurfaceId(item, out int id, out var kind)) SurfaceManager.OpenSurfaceUI((int)kind, id);
-        else SurfaceManager.OpenSurfaceUI(function.uiId);
+        else SurfaceManager.OpenSurfaceUI(function.param);
         return true;
     }
 }

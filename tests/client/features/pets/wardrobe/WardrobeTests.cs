@@ -322,6 +322,14 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(moonWeek, SurfaceManager.Instance.GetCurrentSurface()!.GetSelectId());
     }
 
+    [Fact]
+    public void Looking_for_anything_else_opens_the_shelf_that_the_link_names()
+    {
+        ItemHelper.JumpToOrigin(SystemOpenLimitPrototype.GetPrototypeByUI(wings)!, silk);
+        game.Pass(.5);
+        Assert.Equal((EnumSystemOpen)wings, SurfaceManager.Instance.CurrentSelectType);
+    }
+
     static void TryOn((int Kind, int Id) look)
     {
         SurfaceManager.Instance.SetSurfaceType((EnumSystemOpen)look.Kind);
