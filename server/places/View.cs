@@ -14,8 +14,8 @@ public sealed class View
 
     internal View(Player player) => this.player = player;
 
-    /// <summary>Metres, as the client's settings ask.</summary>
-    public float Distance { get; set; } = 40;
+    /// <summary>Metres, as the client's settings ask; at first as far as they begin with.</summary>
+    public float Distance { get; set; } = 35;
 
     public int MostPlayers { get; set; } = int.MaxValue;
 

@@ -348,7 +348,8 @@ public sealed class BossTests
     public void A_monster_of_the_scene_comes_again_as_another()
     {
         using var arena = new Arena();
-        var row = arena.Game.Server.Tables.All<SpawnRow>().First(spawn => spawn.NpcId == Arena.Wolf);
+        var row = arena.Game.Server.Tables.All<SpawnRow>().Where(spawn => spawn.NpcId == Arena.Wolf)
+            .MinBy(spawn => Vector2.Distance(spawn.BirthPos, Arena.Middle))!;
         var wolf = (Npc)arena.Game.OnServer(me => me.Place!.Spawn(row));
 
         arena.Game.OnServer(me => arena.On<Blows>().Hurt(wolf, long.MaxValue / 2, me));
