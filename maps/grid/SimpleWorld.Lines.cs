@@ -78,7 +78,7 @@ public sealed partial class SimpleWorld
         if (cells.Count < 2) return cost;
         foreach (var cell in cells)
         {
-            if (checkBlock && IsBlocked(cell)) return BlockedCost;
+            if (checkBlock && IsShut(cell)) return BlockedCost;
             if (IsAirWall(cell)) cost += AirWallCost;
         }
         return cost;

@@ -40,6 +40,9 @@ public sealed partial class SimpleWorld
     /// <summary>Whether the dynamic layer blocks too.</summary>
     public bool mCheckDynamicBlock { get; set; } = true;
 
+    /// <summary>One can walk there, but no way is to lead through them.</summary>
+    public HashSet<CellCoordinate> Avoided { get; } = [];
+
     /// <summary>Loads a block file; a broken one is logged, and the map in force stays.</summary>
     public void LoadBlockDate(byte[]? bytes)
     {
@@ -53,6 +56,7 @@ public sealed partial class SimpleWorld
     {
         (width, height) = (cells.GetLength(0), cells.GetLength(1));
         (m_solidList, m_dynSolidList) = (cells, new bool[width, height]);
+        Avoided.Clear();
     }
 
     public byte[,] GetSolidList() => m_solidList;
@@ -94,6 +98,7 @@ public sealed partial class SimpleWorld
 
     public bool IsBlocked(int x, int z) => IsBlocked(x, z, m_bflag);
     public bool IsBlocked(CellCoordinate cell) => IsBlocked(cell.row, cell.column, m_bflag);
+    internal bool IsShut(CellCoordinate cell) => IsBlocked(cell) || Avoided.Contains(cell);
     public bool IsBlocked(int index, E_LayerType layer) => IsBlocked(GetRow(index), GetColumn(index), layer);
     public bool IsBlocked(int index) => IsBlocked(index, m_bflag);
     public bool IsBlocked(Vector3 position) => IsBlocked(position, m_bflag);

@@ -110,7 +110,7 @@ public sealed class AStarPlannerEx
             if (m_expandedNodes[index] < settled)
             {
                 if (seen + 1 >= m_nodePool.Capacity) return ePlanStatus.kPlanFailed;
-                if (world.IsBlocked(x, z))
+                if (world.IsShut(new(x, z)))
                 {
                     (m_expandedNodes[index], seen) = (settled, seen + 1);
                     continue;
@@ -176,7 +176,7 @@ public sealed class AStarPlannerEx
         for (int straight = 0; straight < StepX.Length; straight += 2)
         {
             int x = row + StepX[straight], z = column + StepZ[straight];
-            if (world.IsBlocked(x, z) || DistanceToGoal(x, z) >= nextToGoal) continue;
+            if (world.IsShut(new(x, z)) || DistanceToGoal(x, z) >= nextToGoal) continue;
             m_goalNode = GetNode(x * world.GetNumberOfSide_hight() + z);
             m_goalNode.Parent = node;
             return true;

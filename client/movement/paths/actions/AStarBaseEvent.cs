@@ -11,6 +11,9 @@ public abstract class AStarBaseEvent
 
     public long entityId { get; private set; }
 
+    /// <summary>Whoever leads the player doesn't lead him into another scene on the way.</summary>
+    protected virtual bool CrossesPortals => false;
+
     protected bool IsUser => _entity?.GetEntityType() == EEntityType.User;
 
     public void Create(CharacterEntity? entity, Vector3 targetPos, float targetOffset, object?[]? args)
@@ -55,6 +58,11 @@ public abstract class AStarBaseEvent
     /// <summary>An entity that is there already arrives within this call.</summary>
     protected void StartWalking()
     {
+        if (IsUser)
+        {
+            SimpleWorld.Instance.Avoided.Clear();
+            if (!CrossesPortals) PortalManager.KeepClear(_entity!.position, _controller!.position);
+        }
         _controller?.OnMoveArrived = MoveArrived;
         _controller?.Start();
     }

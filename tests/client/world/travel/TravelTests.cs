@@ -157,6 +157,19 @@ public class TravelTests
     }
 
     [Fact]
+    public void Who_is_led_past_a_portal_goes_round_it()
+    {
+        using var game = TestGame.InWorld();
+        foreach (var (from, to) in ((float, float)[])[(122, 131), (128.7f, 122)])
+        {
+            bool isThere = false;
+            game.PutAt(75, from);
+            MapTransferManager.TransferMapNone(new(75, 0, to), _ => isThere = true, MapTransferManager.Near);
+            game.Until(() => isThere);
+        }
+    }
+
+    [Fact]
     public void A_portal_refuses_a_low_level_with_a_tip()
     {
         using var game = TestGame.InWorld();
