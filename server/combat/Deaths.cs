@@ -39,7 +39,8 @@ sealed class Deaths : Feature
         var worth = Tables.Find<WorthRow>(monster.Row.MonsterAttrId);
         Bury(monster, worth?.Respawn ?? 0);
         if (worth is null) return;
-        var paid = winners.OfType<Player>().Where(player => !player.IsResident && Get<BossHomes>().IsForHim(player, monster)).ToList();
+        var paid = winners.OfType<Player>().Where(player => !player.IsResident && Get<BossHomes>().IsForHim(player, monster)
+            && Get<DungeonRuns>().IsForHim(player, monster)).ToList();
         foreach (var player in paid) Call.Then(() => Pay(player, monster, worth));
     }
 
@@ -47,19 +48,21 @@ sealed class Deaths : Feature
     {
         if (victim is not Npc monster) return fighters[0];
         if (monster.LootFor is { } id && World.Find(id) is { } owner && owner.Place == monster.Place) return owner;
-        return MateInTurn(fighters) ?? Traveller(monster, fighters) ?? fighters[0];
+        return MateInTurn(monster, fighters) ?? Traveller(monster, fighters) ?? fighters[0];
     }
 
     /// <summary>Residents who hunt in the open leave their share to a real player who has struck, too.</summary>
     static Player? Traveller(Npc monster, Figure[] fighters) => monster is { IsBoss: false, Place.IsCopy: false }
         ? fighters.OfType<Player>().FirstOrDefault(fighter => !fighter.IsResident) : null;
 
-    /// <summary>In a team the credit, and so the loot, goes round among the real players who have struck.</summary>
-    Player? MateInTurn(Figure[] fighters)
+    /// <summary>
+    /// In a team the credit, and so the loot, goes round among the real players who have struck. Who only assists comes last.
+    /// </summary>
+    Player? MateInTurn(Npc monster, Figure[] fighters)
     {
         if (fighters[0] is not Player best || Get<Teams>().Of(best) is not { } team) return null;
         var mates = fighters.OfType<Player>().Where(fighter => !fighter.IsResident && team.Members.Contains(fighter));
-        var next = mates.MinBy(mate => mate.Note<Credit>().LastTurn);
+        var next = mates.MinBy(mate => (!Get<DungeonRuns>().IsForHim(mate, monster), mate.Note<Credit>().LastTurn));
         next?.Note<Credit>().LastTurn = ++turns;
         return next;
     }

@@ -14,6 +14,10 @@ public sealed class DungeonRuns : Feature
         !(row.IsForTeams && player.Note<Intent>().Assists)
         && (Tables.Find<ActivityRow>(row.ActId) is not { Number: > 0 } daily || Liveness.Joins(player, daily.Id) < daily.Number);
 
+    /// <summary>What a boss brings is part of the reward; other foes pay whoever strikes them.</summary>
+    internal bool IsForHim(Player player, Npc npc) => !npc.IsBoss
+        || Instances.Of(npc.Place, Get<Dungeons>()) is not { } run || Counts(player, Tables.Get<DungeonRow>(run.Id));
+
     [On]
     static void Propose(Player captain, VoteAsked deed) => captain.Note<Intent>().Assists = false;
 

@@ -183,7 +183,7 @@ public class DungeonTests
     public void A_team_votes_itself_in_and_who_only_assists_gets_nothing(bool asCaptain)
     {
         using var game = TestGame.InWorld(level: 30, residents: true);
-        long before = game.Me.Kept<Bag>().Count(charm);
+        long before = game.Me.Kept<Bag>().Count(charm), silver = Silver();
         Recruit(game, helpful, asCaptain);
         game.Pass(seconds: 2);
         if (asCaptain) Enter(game, "Muster", muster);
@@ -205,6 +205,9 @@ public class DungeonTests
         game.Within(40, () => Here != muster);
         int paid = asCaptain ? 1 : 0;
         Assert.Equal((before + paid, paid), (game.Me.Kept<Bag>().Count(charm), Runs(game, teamRuns)));
+        Assert.Equal(asCaptain, Silver() > silver);     // the marshal always leaves some
+
+        long Silver() => game.Me.Kept<Purse>()[Stat.Coin];
     }
 
     [Fact]
