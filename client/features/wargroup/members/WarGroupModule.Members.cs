@@ -87,7 +87,9 @@ public sealed partial class WarGroupModule
         foreach (var moved in msg.positionDataList) Manager.SetPosition(moved.PlayerId, moved.Position);
         // His own, or what he has just given: the last one, after that of whoever has made room.
         var news = msg.positionDataList.OrderBy(static moved => EntityManager.IsUser(moved.PlayerId)).LastOrDefault();
-        Tip(LangStringDefine.WARGROUP_SETPOS_SUCCESS, WarGroupPowerPrototype.GetPowerName(news?.Position ?? 0));
+        // Who gives one knows the members. Who gets one may not.
+        string? name = Manager.GetMemberData(news?.PlayerId ?? 0)?.Name ?? EntityManager.User?.entityName;
+        Tip(LangStringDefine.WARGROUP_SETPOS_SUCCESS, Markup.Literal(name), WarGroupPowerPrototype.GetPowerName(news?.Position ?? 0));
         Post(WARGROUP_SETPOS_REFRESH);
         Post(WARGROUP_UI_REFRESH_MEMBERUI);
     }

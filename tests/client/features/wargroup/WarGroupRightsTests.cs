@@ -69,10 +69,11 @@ public class WarGroupRightsTests
             members[1].Seat = deputy;
             return (members[1].Id, members[2].Id);
         });
+        game.OpenWarGroup();
         NetManager.Instance.Send(Appoint(plain, deputy));
-        game.Until(() => TestGame.Reads("New position: Deputy"));
+        game.Until(() => TestGame.Reads("Shen C2's new position: Deputy"));
         NetManager.Instance.Send(Appoint(peer, WarGroup.LeaderSeat));
-        game.Until(() => TestGame.Reads("New position: Member"));
+        game.Until(() => TestGame.Reads($"{game.Me.Name}'s new position: Member"));
     }
 
     [Fact]
