@@ -275,6 +275,20 @@ public sealed class AutoBattleTests
     }
 
     [Fact]
+    public void Whom_a_blow_fells_before_his_potion_comes_reads_of_no_refusal()
+    {
+        using var arena = new Arena(level: 20);
+        arena.Game.OnServer(me =>
+        {
+            me.Sheet[HP] = 1;
+            me.Sheet.Push();
+            arena.On<Blows>().Hurt(me, 1, me);
+        });
+        arena.Play(1);
+        Assert.False(TestGame.Reads("can't use that now"));
+    }
+
+    [Fact]
     public void Until_he_chooses_a_potion_he_drinks_the_best_that_he_has()
     {
         const int unbound = 100000 + mediumSalve;

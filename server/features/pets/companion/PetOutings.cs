@@ -86,7 +86,8 @@ sealed class PetOutings : Feature
     static void Drink(Player player, ItemUsed use)
     {
         if (use.Item.TypeDetail is not (healthPotion or manaPotion)) return;
-        var pet = Need(player.Note<Companion>().Pet is { IsPresent: true } present ? present : null, Texts.PetNotOut);
+        var pet = Need(player.Note<Companion>().Pet is { Place: not null } present ? present : null, Texts.PetNotOut);
+        Require(pet.IsAlive, Refusal.Silent);       // it has fallen while its potion was on the way
         pet.Sheet[use.Item.TypeDetail == healthPotion ? Stat.HP : Stat.MP] += use.Item.IntParam * use.Count;
         use.Done();
     }

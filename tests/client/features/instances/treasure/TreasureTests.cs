@@ -43,9 +43,9 @@ public class TreasureTests() : BagGame(level: 40)
             PassUntil(() => Count(gildedMap) < maps);
         }
         HangUpManager.Instance.SetTypeParams(HangUpPrototype.SettingType.Other, [(int)HangUpPrototype.OtherSettingType.AutoRevive]);
-        game.OnServer(me => me.Sheet[Stat.HP] = 1);
-        PassUntil(() => EntityManager.User!.IsDeath);
-        PassUntil(() => !EntityManager.User!.IsDeath);
+        int revivals = ReviveManager.Instance.GetLeftFreeCount();
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me.Place!.Npcs[0]));
+        PassUntil(() => ReviveManager.Instance.GetLeftFreeCount() < revivals);
         game.Pass(1);
         Assert.Equal((true, true), (HangUpManager.Instance.IsHangUp, IsHunting));
     }
