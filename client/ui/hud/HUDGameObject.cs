@@ -56,7 +56,7 @@ public sealed class HUDGameObject : Component
     protected override void OnStep()
     {
         double now = Clock.RealTime;
-        if (Waits) foreach (var obj in mList) obj.Wait(now - lastStep);
+        if (Waits) foreach (var obj in mList) obj.Wait(now - Math.Max(lastStep, obj.time));
         else PlayTweenList(now);
         lastStep = now;
     }

@@ -15,12 +15,15 @@ struct HUDStack
     public Vector2 Next(HUDTextParam param, float time, Vector2 size, EnumHUDOverlay overlay)
     {
         float apart = Math.Min(1, newer / makeRoom + Math.Max(0, 1 - (time - newer) / makeRoom));
-        if (side is EnumHUDOverlay.X or EnumHUDOverlay.Both) x += MathF.Round((newerSize.X + size.X) / 2 * apart);
-        else if (side == EnumHUDOverlay.Y) y += MathF.Round((newerSize.Y + size.Y) / 2 * apart);
-        float right = param.OffsetXCurve.At(time), up = param.OffsetYCurve.At(time);
-        x = right < 0 ? Math.Min(x, right) : Math.Max(x, right);
-        y = up < 0 ? Math.Min(y, up) : Math.Max(y, up);
+        bool isBeside = side is EnumHUDOverlay.X or EnumHUDOverlay.Both, isAbove = side == EnumHUDOverlay.Y;
+        if (isBeside) x += MathF.Round((newerSize.X + size.X) / 2 * apart);
+        if (isAbove) y += MathF.Round((newerSize.Y + size.Y) / 2 * apart);
+        x = Beyond(x, param.OffsetXCurve.At(time), isBeside);
+        y = Beyond(y, param.OffsetYCurve.At(time), isAbove);
         (newerSize, newer, side) = (size, time, overlay);
         return new(x, y);
     }
+
+    /// <summary>What still comes up from below, or from the left, doesn't lie on the newer one for that.</summary>
+    static float Beyond(float newer, float own, bool isStacked) => own < 0 && !isStacked ? Math.Min(newer, own) : Math.Max(newer, own);
 }

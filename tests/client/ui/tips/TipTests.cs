@@ -290,6 +290,31 @@ public sealed class TipTests : IDisposable
             .Node.GetAllBelow<MessageTipsMiddleItem>().Single().Node.Get<Widget>()!.Alpha;
     }
 
+    /// <summary>It comes before the screens take their step.</summary>
+    sealed class Message(Action heard) : IUpdate
+    {
+        public EnumUpdateOrder Order => EnumUpdateOrder.First;
+        public void OnUpdate(float seconds) => heard();
+    }
+
+    [Fact]
+    public void Gains_that_come_in_a_slow_frame_of_a_story_stand_apart_as_soon_as_they_show()
+    {
+        string[] gains = ["a", "b", "c"];
+        var page = new MissionSubtitleUI.MissionSubititleParam("…", 20, null);
+        UIControlCenter.UIManager.OpenUI(EnumUIType.Panel_MissionSubtitleUI, uiObjParams: page);
+        Tell("before");
+        game.Frames();
+        var message = new Message(() => Array.ForEach(gains, static text => Tell(text, EnumMessageTipsChannel.AchieveReward)));
+        Game.Instance.RegisterUpdateObject(message);
+        game.Frames(1, seconds: 1);
+        Game.Instance.UnRegisterUpdateObject(message);
+        UIControlCenter.UIManager.CloseUI(EnumUIType.Panel_MissionSubtitleUI);
+        game.Frames(5);
+        float[] heights = [.. gains.Select(static text => RowOf(text).Node.Position.Y)];
+        Assert.True(heights[0] > heights[1] + 20 && heights[1] > heights[2] + 20, string.Join(' ', heights));
+    }
+
     [Fact]
     public void What_the_server_refuses_is_told_with_names_in_the_players_language()
     {
