@@ -17,7 +17,9 @@ public sealed partial class TPCamera
     Vector3 targetPos;
     float targetHeight;
 
-    /// <summary>From 0 to 1: at the foot of a cliff the camera looks down more steeply, or it would stand inside the player.</summary>
+    /// <summary>
+    /// From 0 to 1: the camera looks down more steeply behind a hill, and at the foot of a cliff, where it would stand inside the player.
+    /// </summary>
     float steepness;
 
     Quaternion WantedRotation => Rotations.FromAngles(new(mouseY, mouseX, 0));
@@ -64,9 +66,9 @@ public sealed partial class TPCamera
         const float beyond = .2f;
         var pivot = TargetLookAt!;
         var dir = Vector3.Normalize(pivot.Forward * currentState.forward + pivot.Right * currentState.right);
-        steepness = float.Lerp(steepness, SteepnessPast(dir, currentState.minDistance + gap), turn);
-        dir = Steeper(dir, steepness);
         var lookPoint = targetPos + Vector3.UnitY * targetHeight;
+        steepness = float.Lerp(steepness, SteepnessPast(dir, lookPoint, currentState.minDistance + gap), turn);
+        dir = Steeper(dir, steepness);
         if (Obstacle(lookPoint, dir, distance) is { } near)
         {
             float room = (near - gap - currentState.minDistance) / Math.Max(distance - currentState.minDistance, MathfUtils.EPSILON);
@@ -81,13 +83,17 @@ public sealed partial class TPCamera
         return tempDistance;
     }
 
-    /// <summary>How steeply it has to look down at least, to see him over what rises so near behind him.</summary>
-    float SteepnessPast(Vector3 dir, float length)
+    /// <summary>How steeply it has to look down at least, to see him over what rises behind him.</summary>
+    /// <param name="nearest">What is farther away and reaches up to the look point brings the camera before it.</param>
+    float SteepnessPast(Vector3 dir, Vector3 lookPoint, float nearest)
     {
         const float thigh = .6f, step = .1f, most = .8f;
         float part = 0;
-        while (part < most && Obstacle(targetPos + Vector3.UnitY * thigh, Steeper(dir, part), length) is not null) part += step;
+        while (part < most && IsHidden(Steeper(dir, part))) part += step;
         return part;
+
+        bool IsHidden(Vector3 dir) => Obstacle(
+            targetPos + Vector3.UnitY * thigh, dir, Obstacle(lookPoint, dir, distance) is null ? distance : nearest) is not null;
     }
 
     static Vector3 Steeper(Vector3 dir, float part) => Vector3.Normalize(Vector3.Lerp(dir, Vector3.UnitY, part));

@@ -116,6 +116,17 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_hill_behind_him_hides_no_more_than_his_feet()
+    {
+        const int lairs = 1821;
+        using var game = Enter();
+        game.GoTo(lairs, 67, 17);
+        game.Frames(120);
+        var (thighs, eye) = (User.position + Vector3.UnitY * .6f, Camera.Main!.Node.Position);
+        Assert.Null(Physics.Raycast(new(thighs, Vector3.Normalize(eye - thighs)), Vector3.Distance(eye, thighs), Layers.Mask("Open", "OpenNRM")));
+    }
+
+    [Fact]
     public void A_heavy_skill_shakes_the_view()
     {
         const int shieldBash = 1;
