@@ -158,12 +158,13 @@ public sealed partial class EquipModule
         }
     }
 
-    /// <summary>What is worn in place of a piece in the bag, if it is better and can take over that one's upgrades.</summary>
+    /// <summary>What is worn in place of a piece in the bag, if it is better in itself and lacks that one's upgrades.</summary>
     EquipInfo? HeirOf(long replaced)
     {
         if (ModuleHelper.packageModule?.GetPackItemByPid(replaced)?.info is not { HasEquipInfo: true, EquipInfo: var old }) return null;
-        if (old.Row() is not { } row || !row.IsCanCultivate(EnumEquipOperateUIType.Inherit) || !IsCanInherit(old)) return null;
-        return GetPartEquip(row.Part) is { } worn && EquipEx.GetEquipBaseFight(worn) > EquipEx.GetEquipBaseFight(old) ? worn : null;
+        if (old.Row() is not { } row || !row.IsCanCultivate(EnumEquipOperateUIType.Inherit)) return null;
+        if (GetPartEquip(row.Part) is not { } worn || EquipEx.GetEquipBaseFight(worn) <= EquipEx.GetEquipBaseFight(old)) return null;
+        return old.Slevel > worn.Slevel || old.Rlevel > worn.Rlevel || old.saveWashInfoListList.Count > 0 ? worn : null;
     }
 
     void TellWith(string name, object? content = null, params object?[] parameters) =>

@@ -292,19 +292,22 @@ public sealed class WearingTests() : SmithyGame(level: 45)
         Assert.NotNull(WornOn(weapon));
     }
 
-    [Fact]
-    public void Who_wears_something_weaker_when_the_fight_has_ended_gets_no_offer_to_carry_upgrades_over()
+    [Theory]
+    [InlineData(plainHat, 0)]
+    [InlineData(betterHat + unbound, 2)]
+    public void No_upgrades_are_offered_to_what_is_weaker_or_as_strong_by_the_end_of_the_fight(int last, int strengthened)
     {
         game.Rework(hat, piece => piece.Strengthened = 2);
         Give($"5000,{betterHat + unbound},1|5000,{plainHat},1");
         game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
-        foreach (int piece in (int[])[betterHat + unbound, plainHat])
+        foreach (int piece in ((int[])[betterHat + unbound, last]).Distinct())
         {
             EquipModule.Instance.WearFromBag(InBag(piece).Pid);
             game.Until(() => WornOn(hat)!.Sid == piece);
         }
+        game.Rework(hat, piece => piece.Strengthened = strengthened);
         game.Until(() => EntityManager.User is { IsEnterFight: false });
-        game.Pass(.5);
+        game.Pass(8);
         Assert.False(TestGame.Reads("Pass the upgrades"));
     }
 
