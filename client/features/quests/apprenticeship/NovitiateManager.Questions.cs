@@ -83,7 +83,7 @@ public sealed partial class NovitiateManager
     }
 
     void Advise(EnumNovitiateLevelType type, int text, Action yes) =>
-        PopUps.Ask(Unasked.News, () => AskBriefly(text, "", yes), isNews: () => GetRealDatas(type).Count == 0);
+        PopUps.Ask(Unasked.News, () => AskBriefly(text, "", yes), isNews: () => GetCurrentType() == type && GetRealDatas(type).Count == 0);
 
     static int[] Levels(EnumSystemIntParam setting) =>
         [.. SystemPrototype.GetStringParam((int)setting).Split(',', '，').Where(piece => int.TryParse(piece, out _)).Select(int.Parse)];
