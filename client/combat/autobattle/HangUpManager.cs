@@ -135,7 +135,7 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
             TickDrugs();
             Fight();
             if (updateNum == 0) TellOfBoss();
-            TellOfLull();
+            MoveOnOrTell();
         }
         else if (hasStood >= secondsToRecover) Fight();
     }
@@ -161,8 +161,11 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
     }
 
-    /// <summary>In a closed place a fight moves on. Then its centre does, too, or he would stand idle beside his next foe.</summary>
-    void TellOfLull()
+    /// <summary>
+    /// Where nobody is left he goes on to the next, or reads so. In a closed place the fight's centre moves, too, or he would stand idle
+    /// beside his next foe.
+    /// </summary>
+    void MoveOnOrTell()
     {
         bool waits = IsSwitchedOn && MayFight && EntityManager.User is { IsDeath: false } user && StandsFree(user)
             && Targets.NearestFoe(startPos, IsNear) is null;

@@ -106,7 +106,7 @@ public sealed partial class TargetManager : Singleton<TargetManager>
     public bool IsLetGo(BaseEntity entity) => entity.entityId != curTargetId
         && (entity.GetIntAttribute((int)EnumAttributeType.DivineShield) > 0 || BossHomeModule.Instance.IsForOthers(entity));
 
-    /// <summary>Whom he may strike by himself; whoever leads him narrows it with the filter.</summary>
+    /// <summary>Whether there is anybody for him. Whom he strikes <see cref="UserSkillPlayer.SelectTargetFilter"/> says.</summary>
     public BaseEntity? NearestFoe(Vector3 from, TargetFilterHandler? filter = null) => EntityManager.Instance.GetNearestEntity(from,
         foe => TargetTypeIsRight(EntityManager.User, foe, ESkillTargetType.Enemy) && !IsLetGo(foe) && filter?.Invoke(foe) != false);
 

@@ -26,7 +26,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
     /// <param name="t"><see cref="Enter"/> or <see cref="Leave"/>.</param>
     public static void SendDungeonEnter(int id, int t) => ArenaModule.Instance.CheckIsMatching(() =>
     {
-        if (t == Leave) HangUpManager.Instance.SetState(false);
+        if (t == Leave) HangUpManager.Instance.Stop();
         LogCtrl.Debug("SendDungeonEnter {0} {1}", id, t);
         Send(new CGEnterInstancing { Id = id, Type = t });
     });

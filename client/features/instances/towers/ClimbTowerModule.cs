@@ -84,7 +84,7 @@ public sealed class ClimbTowerModule : BaseObject, IServerMessage
             return;
         }
         wayOut?.Cancel();
-        HangUpManager.Instance.SetState(false);
+        HangUpManager.Instance.Stop();
         Together.SetlimbTowerResult(result.ClimpId, result.LastTime);
         Tell(CLIMB_TOWER_REFRESH);
         RightMoment.Await(static () => SceneParamManager.Instance.EquipType(EnumSceneType.TeamClimb) && !LoadingManager.IsShowing, Warn);
