@@ -35,7 +35,7 @@ public sealed partial class MissionManager
         return true;
     }
 
-    /// <summary>The story and its side quests wait for a click; all others but lessons set off by themselves.</summary>
+    /// <summary>The story and its side quests wait for a click; all others set off by themselves. A lesson leaves the run as it is.</summary>
     public static void AddMissionAutoExcute(MissionInfo quest, GCTaskInforBack message)
     {
         var (manager, kind) = (Instance, quest.table_Mission.type);
@@ -44,11 +44,15 @@ public sealed partial class MissionManager
         {
             MessageTipsManager.ShowMessage(LangStringDefine.Mission_New, NameOf(kind));
             if (kind == EnumMissionType.Team && IsTeamMember) manager.SetIsAutoMission(false);
-            else if (quest.table_Mission.teach != 1) manager.AutoExecuteMissionDungonNotLeave(quest);
+            else SetOff();
             MessageController.Instance.SendNotification(NotificationNames.MISSION_GETOTHER);
         }
-        else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId)
-            manager.AutoExecuteMissionDungonNotLeave(quest);
+        else if (manager.isAutoMission && message.OldTaskID != 0 && message.OldTaskID == manager.CurRuningMissionId) SetOff();
+
+        void SetOff()
+        {
+            if (quest.table_Mission.teach != 1) manager.AutoExecuteMissionDungonNotLeave(quest);
+        }
     }
 
     static string NameOf(EnumMissionType kind) => kind switch

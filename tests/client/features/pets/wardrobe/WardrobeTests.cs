@@ -325,7 +325,11 @@ public sealed class WardrobeTests : IDisposable
     [Fact]
     public void Looking_for_anything_else_opens_the_shelf_that_the_link_names()
     {
-        ItemHelper.JumpToOrigin(SystemOpenLimitPrototype.GetPrototypeByUI(wings)!, silk);
+        TestGame.PutRows<SystemOpenLimitPrototype>($"""
+            <function id="{fashion}" ui="{fashion}" uiId="42" uiType="1" param="{wings}" />
+            <function id="{wings}" ui="{wings}" />
+            """);
+        ItemHelper.JumpToOrigin(fashion, silk);
         game.Pass(.5);
         Assert.Equal((EnumSystemOpen)wings, SurfaceManager.Instance.CurrentSelectType);
     }
