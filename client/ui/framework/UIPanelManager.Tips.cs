@@ -1,3 +1,5 @@
+using Engine.UI;
+
 /// <summary>
 /// Things of which there is one at a time, above all screens: short texts, and questions that look different from others.
 /// </summary>
@@ -50,6 +52,7 @@ public sealed partial class UIPanelManager
     {
         Remove(current);
         current = UIControlCenter.ResourceManager.ShowAbove(template, z);
+        if (current is not null) Intent.Renewed(current, Change.Awaited);
         return current?.Need<T>();
     }
 

@@ -76,6 +76,14 @@ public sealed class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void Nor_does_the_offer_to_pay_with_another_currency_take_one()
+    {
+        UIControlCenter.UIPanelManager.OpenMoneyExchangePanel(EnumAttributeType.Gold, 100, null);
+        game.Frames(3);
+        Assert.True(Intent.IsUnseen(Node.FindComponent<MoneyExchangePanel>()!.Node));
+    }
+
+    [Fact]
     public void A_screen_that_covers_the_window_puts_the_others_away_until_it_closes()
     {
         Screens.OpenUI(Small);
