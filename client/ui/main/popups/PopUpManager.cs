@@ -8,10 +8,7 @@ public sealed class PopUpManager : Singleton<PopUpManager>
 
     public Attention Attention { get; private set; }
 
-    /// <summary>One is there that leaves him what is behind it.</summary>
-    internal bool IsBeside => popUps.Exists(static popUp => popUp.Beside is { } screen && PopUps.IsOpen(screen));
-
-    /// <summary>Whether it is this screen.</summary>
+    /// <summary>Whether one of them shows this screen, and leaves him what is behind it.</summary>
     internal bool ShowsBeside(EnumUIType screen)
     {
         foreach (var popUp in popUps) if (popUp.Beside == screen) return true;

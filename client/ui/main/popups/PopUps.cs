@@ -12,7 +12,7 @@ public static class PopUps
     public const float SecondsBetween = 5;
 
     /// <summary>One is there that leaves him what is behind it, like all that tell of what he has just earned.</summary>
-    public static bool IsShown => PopUpManager.Instance.IsBeside;
+    public static bool IsShown => Screens.HasMutexUIWhere(static screen => PopUpManager.Instance.ShowsBeside(screen));
 
     /// <summary>A window is open. Those make way for it.</summary>
     public static bool IsReading => Screens.HasMutexUIWhere(static screen => !PopUpManager.Instance.ShowsBeside(screen));
@@ -78,7 +78,7 @@ public static class PopUps
         if (box != null) box.CloseMySelf();
     });
 
-    internal static bool IsOpen(EnumUIType screen) => Screens.GetUIObject(screen) is not null;
+    static bool IsOpen(EnumUIType screen) => Screens.GetUIObject(screen) is not null;
 
     static bool IsFoe(BaseEntity entity) =>
         entity is NPCEntity && TargetManager.TargetTypeIsRight(EntityManager.User, entity, ESkillTargetType.Enemy);
