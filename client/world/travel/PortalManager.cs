@@ -8,16 +8,20 @@ public static class PortalManager
     public static PortalPath? GetProtalPath(int endSceneId) => GetProtalPath(SceneParamManager.Instance.SceneId, endSceneId);
 
     /// <summary>A portal takes whoever passes it: the player's next way keeps clear of those at which it doesn't end.</summary>
-    public static void KeepClear(Vector3 from, Vector3 to)
+    /// <param name="aim">So many metres beside a portal the way may end and still be meant to lead through it.</param>
+    public static void KeepClear(Vector3 from, Vector3 to, float aim)
     {
         const float reach = 1.5f;
         var (world, here) = (SimpleWorld.Instance, SceneParamManager.Instance.SceneId);
+        world.Avoided.Clear();
         foreach (var portal in ConfigListData())
         {
-            bool takes = portal.sceneId == here && portal.targetSceneId != here
-                && !CommonMathUtils.LessThanDistance(portal.pos, from, reach);      // whom it has refused can step out of it
-            if (takes && !CommonMathUtils.LessThanDistance(portal.pos, to, reach + MapTransferManager.Near))
-                world.Avoided.UnionWith(world.GetAllCells(new Circle { position = new(portal.pos.X, portal.pos.Z), radius = reach }));
+            if (portal.sceneId != here || portal.targetSceneId == here) continue;
+            var cells = world.GetAllCells(new Circle { position = new(portal.pos.X, portal.pos.Z), radius = reach });
+            bool endsHere = CommonMathUtils.LessThanDistance(portal.pos, to, reach + aim)
+                || cells.Contains(world.GetCellCoordinateByPos(to));
+            bool standsHere = CommonMathUtils.LessThanDistance(portal.pos, from, reach);       // whom it has refused can step out of it
+            if (!endsHere && !standsHere) world.Avoided.UnionWith(cells);
         }
     }
 

@@ -11,8 +11,8 @@ public abstract class AStarBaseEvent
 
     public long entityId { get; private set; }
 
-    /// <summary>Whoever leads the player doesn't lead him into another scene on the way.</summary>
-    protected virtual bool CrossesPortals => false;
+    /// <summary>So many metres beside a portal the way may end and still be meant to lead through it.</summary>
+    protected virtual float AimsAtPortalsWithin => 0;
 
     protected bool IsUser => _entity?.GetEntityType() == EEntityType.User;
 
@@ -43,7 +43,11 @@ public abstract class AStarBaseEvent
 
     public virtual void Resume() => _controller?.Resume();
 
-    public virtual void Stop() => _controller?.Stop();
+    public virtual void Stop()
+    {
+        if (IsUser) SimpleWorld.Instance.Avoided.Clear();       // his pet must get to him wherever he goes by himself
+        _controller?.Stop();
+    }
 
     /// <summary>Where he has come to, he fights on by himself.</summary>
     /// <param name="result">False when the walk has failed.</param>
@@ -58,11 +62,7 @@ public abstract class AStarBaseEvent
     /// <summary>An entity that is there already arrives within this call.</summary>
     protected void StartWalking()
     {
-        if (IsUser)
-        {
-            SimpleWorld.Instance.Avoided.Clear();
-            if (!CrossesPortals) PortalManager.KeepClear(_entity!.position, _controller!.position);
-        }
+        if (IsUser) PortalManager.KeepClear(_entity!.position, _controller!.position, AimsAtPortalsWithin);
         _controller?.OnMoveArrived = MoveArrived;
         _controller?.Start();
     }

@@ -10,6 +10,9 @@ public sealed class AStarFindEvent : AStarShowUIEvent
 
     public AStarFindEventData? FindData { get; private set; }
 
+    /// <summary>The names of portals on the map stand behind them.</summary>
+    protected override float AimsAtPortalsWithin => MapTransferManager.Near;
+
     public override void Start()
     {
         FindData = _param is [AStarFindEventData data] ? data : null;

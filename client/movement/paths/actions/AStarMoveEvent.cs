@@ -2,5 +2,5 @@
 public sealed class AStarMoveEvent : AStarBaseEvent
 {
     /// <summary>The player has aimed at the ground himself.</summary>
-    protected override bool CrossesPortals => true;
+    protected override float AimsAtPortalsWithin => float.PositiveInfinity;
 }

@@ -65,11 +65,16 @@ public class MapWindowTests
     [Fact]
     public void A_portals_label_walks_him_through_it_wherever_he_clicks_the_name_and_the_tip_stays_behind()
     {
-        using var game = TestGame.InWorld();
-        game.ClickAt(OpenMap(game).Part("100110").ToWorld(new(-35, 0, 0)));
-        game.Pass(seconds: 20);
-        game.ArriveIn(1002);
-        Assert.False(TipShows);
+        using var game = TestGame.InWorld(level: 60);
+        foreach (var (scene, x, z, label, then) in ((int, float, float, string, int)[])
+            [(1001, 75, 62, "100110", 1002), (1002, 137, 30, "100210", 1001), (1002, 150, 244, "100211", 1003),
+                (1003, 86, 30, "100308", 1002), (1003, 88, 168, "100309", 1004), (1004, 87, 30, "100407", 1003)])
+        {
+            game.GoTo(scene, x, z);
+            game.ClickAt(OpenMap(game).Part(label).ToWorld(new(-35, 0, 0)));
+            game.ArriveIn(then);
+            Assert.False(TipShows);
+        }
     }
 
     [Fact]

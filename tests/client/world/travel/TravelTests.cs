@@ -170,6 +170,17 @@ public class TravelTests
     }
 
     [Fact]
+    public void Who_follows_somebody_right_behind_a_portal_goes_round_it()
+    {
+        using var game = TestGame.InWorld();
+        game.PutAt(75, 122);
+        var captain = new Vector3(75, 0, 129.5f);
+        AIController.Instance.GoAfter(User, captain, distance: 1);
+        game.Until(() => InteractManager.GetDistance(User.position, captain) <= 1);
+        Assert.Equal(city, game.Me.Place!.Scene.Id);
+    }
+
+    [Fact]
     public void A_portal_refuses_a_low_level_with_a_tip()
     {
         using var game = TestGame.InWorld();

@@ -25,6 +25,19 @@ public sealed class PetWorldTests() : PetGame(level: 30)
     }
 
     [Fact]
+    public void It_comes_to_its_master_also_into_a_portal_that_doesnt_take_him()
+    {
+        CallOut();
+        game.GoTo(1003, 88, 165);
+        bool isThere = false;
+        MapTransferManager.TransferMapNone(new(88, 0, 171), _ => isThere = true, 0);
+        game.Until(() => isThere && Manager.PetEntity is not null);
+        game.PutAt(88, 176);
+        Manager.PetEntity!.ForceMoveTo(new(88, 0, 165));
+        game.Until(() => Vector3.Distance(Manager.PetEntity.position, EntityManager.User!.position) < 4);
+    }
+
+    [Fact]
     public void It_fights_who_attacks_its_master_with_its_own_skills_and_the_kill_is_his()
     {
         const int wolfKing = 2003;
