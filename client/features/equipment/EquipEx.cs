@@ -32,6 +32,10 @@ public static class EquipEx
     public static int GetEquipFight(EquipInfo? info) =>
         info?.charAttrList.FirstOrDefault(static attribute => attribute.Key == (int)EnumAttributeType.Fighting)?.Value ?? -1;
 
+    /// <summary>The fight power that washed lines add; none when there are no lines.</summary>
+    public static int? GetWashedFight(IEnumerable<EquipWashInfo> lines) =>
+        lines.LastOrDefault(static line => line.AttrId == (int)EnumAttributeType.Fighting)?.AttrVal;
+
     /// <summary>The fight power of its own attributes, without what strengthening has added.</summary>
     public static double GetEquipBaseFight(EquipInfo? info)
     {

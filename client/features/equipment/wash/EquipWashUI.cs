@@ -81,7 +81,7 @@ public sealed class EquipWashUI : EquipPage
 
     static int ShowFight(Label label, IEnumerable<EquipWashInfo> lines)
     {
-        int? fight = lines.LastOrDefault(line => line.AttrId == fighting)?.AttrVal;
+        int? fight = EquipEx.GetWashedFight(lines);
         label.Text = fight is null ? "" : Lang.Fighting.With(fight);
         return fight ?? 0;
     }

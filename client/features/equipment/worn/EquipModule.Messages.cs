@@ -164,7 +164,9 @@ public sealed partial class EquipModule
         if (ModuleHelper.packageModule?.GetPackItemByPid(replaced)?.info is not { HasEquipInfo: true, EquipInfo: var old }) return null;
         if (old.Row() is not { } row || !row.IsCanCultivate(EnumEquipOperateUIType.Inherit)) return null;
         if (GetPartEquip(row.Part) is not { } worn || EquipEx.GetEquipBaseFight(worn) <= EquipEx.GetEquipBaseFight(old)) return null;
-        return old.Slevel > worn.Slevel || old.Rlevel > worn.Rlevel || old.saveWashInfoListList.Count > 0 ? worn : null;
+        return old.Slevel > worn.Slevel || old.Rlevel > worn.Rlevel || Washed(old) > Washed(worn) ? worn : null;
+
+        static int Washed(EquipInfo piece) => EquipEx.GetWashedFight(piece.saveWashInfoListList) ?? 0;
     }
 
     void TellWith(string name, object? content = null, params object?[] parameters) =>

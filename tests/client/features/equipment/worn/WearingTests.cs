@@ -297,7 +297,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
     [InlineData(betterHat + unbound, 2)]
     public void No_upgrades_are_offered_to_what_is_weaker_or_as_strong_by_the_end_of_the_fight(int last, int strengthened)
     {
-        game.Rework(hat, piece => piece.Strengthened = 2);
+        game.Rework(hat, piece => (piece.Strengthened, piece.Washed) = (2, [new(Fighting, 10)]));
         Give($"5000,{betterHat + unbound},1|5000,{plainHat},1");
         game.OnServer(me => me.Server.Features.Get<Battles>().Join(me));
         foreach (int piece in ((int[])[betterHat + unbound, last]).Distinct())
@@ -305,7 +305,7 @@ public sealed class WearingTests() : SmithyGame(level: 45)
             EquipModule.Instance.WearFromBag(InBag(piece).Pid);
             game.Until(() => WornOn(hat)!.Sid == piece);
         }
-        game.Rework(hat, piece => piece.Strengthened = strengthened);
+        game.Rework(hat, piece => (piece.Strengthened, piece.Washed) = (strengthened, [new(Fighting, 10)]));
         game.Until(() => EntityManager.User is { IsEnterFight: false });
         game.Pass(8);
         Assert.False(TestGame.Reads("Pass the upgrades"));
