@@ -21,9 +21,16 @@ public sealed class Revivals : Feature
 
     sealed class Fall
     {
-        public long MayRiseAt;
+        public long At, MayRiseAt;
         public Alarm? Carried;
         public Place? In;
+    }
+
+    /// <summary>What he asks for now was still on the way when he fell.</summary>
+    public bool HasJustFallen(Player player)
+    {
+        const int milliseconds = 2000;      // a client may have had a slow frame
+        return !player.IsAlive && Clock.Now < player.Note<Fall>().At + milliseconds;
     }
 
     /// <summary>Brings a dead player back with all his health, at no cost.</summary>
@@ -67,7 +74,7 @@ public sealed class Revivals : Feature
     {
         var fall = player.Note<Fall>();
         int wait = Tables.Get<RuleRow>(player.Place!.Scene.Id).Wait;
-        fall.MayRiseAt = Clock.In(wait);
+        (fall.At, fall.MayRiseAt) = (Clock.Now, Clock.In(wait));
         fall.In = player.Place;
         fall.Carried = Clock.After(wait + Tables.Setting<double>(screenSeconds), () =>
         {

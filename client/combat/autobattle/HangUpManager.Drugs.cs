@@ -40,8 +40,9 @@ public sealed partial class HangUpManager
     /// <summary>Drinks the slot's potion if what it restores is below the threshold.</summary>
     public void UseDrug(EnumDrugSetType slot)
     {
+        if (EntityManager.User is not { IsDeath: false } user) return;      // nor can he give his pet anything
         bool isOwn = slot is EnumDrugSetType.PlayerHp or EnumDrugSetType.PlayerMp;
-        CharacterEntity? drinker = isOwn ? EntityManager.User : Kw.Follow.PetFollowDirector.Pet;
+        CharacterEntity? drinker = isOwn ? user : Kw.Follow.PetFollowDirector.Pet;
         if (drinker is not { IsDeath: false } || GetDrugSettingByType(slot) is not { AutoMedicine: 1 } setting) return;
         bool isMana = slot is EnumDrugSetType.PlayerMp or EnumDrugSetType.PetMp;
         (long now, long most) = isMana ? (drinker.curMp, drinker.maxMp) : (drinker.curHp, drinker.maxHp);

@@ -34,8 +34,8 @@ sealed class ItemUses : Feature
         var stack = bag.At(wish.Gid, wish.Pid);
         Require(stack.Kind == EnumBID.Item, Refusal.NoClick);
         var item = Tables.Get<UsableRow>(stack.Id);
-        Require(player.IsAlive, Refusal.Silent);        // he has fallen while his potion was on the way
-        Require(item.IsUse && !stack.HasExpired(Clock), Texts.ItemCantBeUsed);
+        Require(!Get<Revivals>().HasJustFallen(player), Refusal.Silent);        // he drinks potions by himself
+        Require(item.IsUse && player.IsAlive && !stack.HasExpired(Clock), Texts.ItemCantBeUsed);
         Require(player.Level >= item.Level, Texts.UseItem_LessLevel, item.Level);
         Require(wish.Num <= Math.Max(1, item.UseMax), Texts.TooManyAtOnce, Math.Max(1, item.UseMax));
         Require(!IsCooling(player, item.Id), Texts.ITEM_USE_ISCD);

@@ -77,6 +77,17 @@ public sealed class BagTests : BagGame
     }
 
     [Fact]
+    public void Who_has_fallen_reads_that_he_can_use_nothing_from_his_bag()
+    {
+        Give($"{salve},1");
+        game.OnServer(me => me.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me));
+        game.Pass(2);
+        OpenBag();
+        Choose(salve, "usebtn");
+        Assert.True(TestGame.Reads("You can't use that now"));
+    }
+
+    [Fact]
     public void A_new_mark_lasts_for_one_look_or_until_a_tap_and_things_taken_from_the_warehouse_get_none()
     {
         Give($"{salve},1|{pill},1");

@@ -119,6 +119,12 @@ public sealed class PetWorldTests() : PetGame(level: 30)
         game.OnServer(me => Pet.Of(me).Sheet[Stat.HP] = 1);
         game.Pass(1);
         Assert.Equal((1, Manager.PetEntity!.maxHp), (Count(petSalve), Manager.PetEntity.curHp));
+
+        game.OnServer(me => game.Server.Features.Get<Blows>().Hurt(me, int.MaxValue, me));
+        game.Pass(15);      // until it could have another
+        game.OnServer(me => Pet.Of(me).Sheet[Stat.HP] = 1);
+        game.Pass(1);
+        Assert.False(TestGame.Reads("You can't use that now"));
     }
 
     [Theory]
