@@ -18,11 +18,11 @@ public static class PortalManager
         {
             if (portal.sceneId != here || portal.targetSceneId == here) continue;
             var cells = world.GetAllCells(new Circle { position = new(portal.pos.X, portal.pos.Z), radius = reach });
-            bool endsHere = CommonMathUtils.LessThanDistance(portal.pos, to, reach + aim)
-                || cells.Contains(world.GetCellCoordinateByPos(to));
+            bool endsHere = CommonMathUtils.LessThanDistance(portal.pos, to, reach + aim);
             bool standsHere = CommonMathUtils.LessThanDistance(portal.pos, from, reach);       // whom it has refused can step out of it
             if (!endsHere && !standsHere) world.Avoided.UnionWith(cells);
         }
+        world.Avoided.Remove(world.GetCellCoordinateByPos(to));     // he may stand right at its edge
     }
 
     static List<SceneLinkPrototype> ConfigListData() => SceneLinkPrototype.All;

@@ -169,12 +169,14 @@ public class TravelTests
         }
     }
 
-    [Fact]
-    public void Who_follows_somebody_right_behind_a_portal_goes_round_it()
+    [Theory]
+    [InlineData(75, 129.5f)]
+    [InlineData(76.3f, 128.1f)]
+    public void Who_follows_somebody_right_behind_a_portal_goes_round_it(float x, float z)
     {
         using var game = TestGame.InWorld();
         game.PutAt(75, 122);
-        var captain = new Vector3(75, 0, 129.5f);
+        var captain = new Vector3(x, 0, z);
         AIController.Instance.GoAfter(User, captain, distance: 1);
         game.Until(() => InteractManager.GetDistance(User.position, captain) <= 1);
         Assert.Equal(city, game.Me.Place!.Scene.Id);
