@@ -17,10 +17,10 @@ public static class PortalManager
         foreach (var portal in ConfigListData())
         {
             if (portal.sceneId != here || portal.targetSceneId == here) continue;
-            var cells = world.GetAllCells(new Circle { position = new(portal.pos.X, portal.pos.Z), radius = reach });
             bool endsHere = CommonMathUtils.LessThanDistance(portal.pos, to, reach + aim);
             bool standsHere = CommonMathUtils.LessThanDistance(portal.pos, from, reach);       // whom it has refused can step out of it
-            if (!endsHere && !standsHere) world.Avoided.UnionWith(cells);
+            if (endsHere || standsHere) continue;
+            world.Avoided.UnionWith(world.GetAllCells(new Circle { position = new(portal.pos.X, portal.pos.Z), radius = reach }));
         }
         world.Avoided.Remove(world.GetCellCoordinateByPos(to));     // he may stand right at its edge
     }
