@@ -16,7 +16,9 @@ public sealed partial class MapTransferManager
     public bool SmallProgressState { get; private set; }
 
     /// <summary>The same, and until the server has let him in.</summary>
-    public bool IsLeaving => SmallProgressState || Clock.Time < askedAt + secondsToAnswer;
+    public bool IsLeaving => SmallProgressState || IsAwaited;
+
+    bool IsAwaited => Clock.Time < askedAt + secondsToAnswer;
 
     static int CurrentSceneId => SceneParamManager.Instance.SceneId;
 
@@ -29,7 +31,8 @@ public sealed partial class MapTransferManager
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
         if (IsHeld(sceneId)) return;
-        if (sceneId == CurrentSceneId) action?.Invoke(false);
+        if (IsAwaited) _sceneCallback = Retry;      // too late to change his mind: from there he goes on
+        else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry))
             ShowExitTips(ShrineModule.IsUnderWay ? Lang.Shrine_Leave : "", showTip, GoIfSure);
 
@@ -138,7 +141,8 @@ public sealed partial class MapTransferManager
     public void ChangeSceneFinish()
     {
         var callback = _awaitedScene == anyScene || _awaitedScene == CurrentSceneId ? _sceneCallback : null;
-        (_sceneCallback, MoveState) = (null, EnumTransMoveState.None);      // a walk that still waits was meant for the scene before
+        (_sceneCallback, askedAt) = (null, double.MinValue);
+        MoveState = EnumTransMoveState.None;        // a walk that still waits was meant for the scene before
         callback?.Invoke(true);
     }
 

@@ -115,6 +115,21 @@ public class TravelTests
     }
 
     [Theory]
+    [InlineData(city, 82, 60)]
+    [InlineData(oasis, 150, 48)]
+    [InlineData(pass, 88, 162)]
+    public void Who_changes_his_mind_too_late_goes_on_from_where_he_arrives(int scene, float x, float z)
+    {
+        using var game = TestGame.InWorld(level: 60);
+        Transfer.SendMsgToServerChangeScene(oasis, _ => Assert.Fail("He has changed his mind."));
+        bool isThere = false;
+        MapTransferManager.TransferMapNone(scene, new(x, 0, z), _ => isThere = true, 0);
+        game.ArriveIn(oasis);
+        game.PlayUntil(() => isThere, seconds: 60);
+        Assert.Equal(scene, Scene);
+    }
+
+    [Theory]
     [InlineData(1, "You are already here")]
     [InlineData(3, "You need level 20 to go there")]
     public void A_place_that_he_cannot_fly_to_says_why(int place, string tip)
