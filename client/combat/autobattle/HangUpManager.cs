@@ -155,10 +155,12 @@ public sealed partial class HangUpManager : Singleton<HangUpManager>
         if (EntityManager.User is { IsDeath: false }) Stop();
     }
 
+    /// <summary>He lets a search for the way to a foe end: begun anew at each tick, one that takes longer never would.</summary>
     void Fight()
     {
         hasStood = 0;
-        if (IsHangUp && MayFight && EntityManager.User is { CanUseSkill: true } user) user.CastSkill(0);
+        if (!IsHangUp || !MayFight || EntityManager.User is not { CanUseSkill: true } user) return;
+        if (user.GetPathManager() is not { IsFindingWay: true }) user.CastSkill(0);
     }
 
     /// <summary>

@@ -225,8 +225,10 @@ public sealed class AutoBattleTests
         Assert.Equal((level >= 8, false), (TestGame.Reads(Lang.HangUp_TooHard), Auto.IsHangUp));
     }
 
-    [Fact]
-    public void A_foe_to_whom_no_way_leads_doesnt_keep_him_from_the_others()
+    [Theory]
+    [InlineData(1 / 30f)]
+    [InlineData(1 / 10f)]       // a slow machine: it searches for seconds before it knows that there is no way
+    public void A_foe_to_whom_no_way_leads_doesnt_keep_him_from_the_others(float frame)
     {
         using var arena = new Arena(level: 10);
         var (walledIn, free) = (arena.Dummy(5, 0), arena.Dummy(0, 9));
@@ -236,7 +238,7 @@ public sealed class AutoBattleTests
             for (int j = z - 3; j <= z + 3; j++)
                 if (Math.Max(Math.Abs(i - x), Math.Abs(j - z)) == 3) cells[i, j] = 1;
         Switch(arena);
-        arena.Play(12);
+        arena.Game.Pass(seconds: 12, frame);
         Assert.Equal((false, true), (Arena.IsHurt(walledIn), Arena.IsHurt(free)));
         arena.Game.PutAt(walledIn.Position.X + 1, walledIn.Position.Y);
         arena.Play(3);
