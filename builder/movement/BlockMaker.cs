@@ -47,7 +47,7 @@ public sealed class BlockMaker
         maker.BlockLand(recipe);
         maker.CloseDiagonalGaps();
         maker.BlockPockets();
-        Cell.AddAirWalls(maker.cells);
+        maker.AddMargins();
         return maker.cells;
     }
 
@@ -129,6 +129,45 @@ public sealed class BlockMaker
                     continue;
                 (cells[x, z], again) = (Cell.Ground, true);
             }
+        }
+    }
+
+    /// <summary>
+    /// The planner shuns the margin beside obstacles, and would rather go round the block than step on it. So lamps, planters and stalls
+    /// have none, and a passage of two metres stays open. A gap of one metre is for who has no other way.
+    /// </summary>
+    void AddMargins()
+    {
+        const int small = 20;       // cells, like a stall or an old tree
+        var solid = (byte[,])cells.Clone();
+        foreach (var (x, z) in All()) solid[x, z] ^= Cell.Ground;
+        var obstacles = new Areas(solid);
+        Cell.AddAirWalls(cells);
+        foreach (var (x, z) in All())
+            if (cells[x, z] == Cell.AirWall && !IsGap(x, z) && (IsInPassage(x, z) || !IsBesideLarge(x, z))) cells[x, z] = 0;
+
+        bool IsBesideLarge(int x, int z)
+        {
+            for (int i = x - 1; i <= x + 1; i++)
+                for (int j = z - 1; j <= z + 1; j++)
+                    if (obstacles.Sizes[obstacles.At(new(i + .5f, 0, j + .5f))] > small) return true;
+            return false;
+        }
+    }
+
+    bool Blocks(int x, int z) => !Inside(x, z) || (cells[x, z] & Cell.Ground) != 0;
+
+    bool IsGap(int x, int z) => Blocks(x - 1, z) && Blocks(x + 1, z) || Blocks(x, z - 1) && Blocks(x, z + 1);
+
+    bool IsInPassage(int x, int z)
+    {
+        return IsAcross(1, 0) || IsAcross(0, 1) || IsAcross(1, 1) || IsAcross(1, -1);
+
+        // Obstacles on both sides, with at most one more free cell between them.
+        bool IsAcross(int stepX, int stepZ)
+        {
+            bool ahead = Blocks(x + stepX, z + stepZ), behind = Blocks(x - stepX, z - stepZ);
+            return ahead && (behind || Blocks(x - 2 * stepX, z - 2 * stepZ)) || behind && Blocks(x + 2 * stepX, z + 2 * stepZ);
         }
     }
 

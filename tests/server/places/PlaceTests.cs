@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using com.quarn.common.message;
 using Server;
 
@@ -216,6 +217,35 @@ public sealed class PlaceTests : IDisposable
         town.Restart();
         town.Join();
         Assert.Equal(residents.Select(one => one.Id), town.Server.World.Players.Where(one => one.IsResident).Select(one => one.Id));
+    }
+
+    /// <summary>The planner shuns the margins of obstacles: where theirs close a street, it leads him round the block.</summary>
+    [Theory]
+    [InlineData(1001), InlineData(1002), InlineData(1003), InlineData(1004)]
+    public void No_way_between_gates_and_people_is_much_longer_than_the_shortest(int scene)
+    {
+        const float most = 1.35f, tooShortToMatter = 15;
+        var (grid, spots) = test.Server.Ask(() =>
+        {
+            var place = test.Server.Places.Get(test.Server.Realms[0], scene, 1);
+            var gates = test.Server.Tables.All<LinkRow>().Where(link => link.InSceneId == scene).Select(link => link.InPos);
+            var people = place.Npcs.Where(npc => !npc.IsMonster).Select(npc => npc.Position);
+            return (place.Ground.Grid!, gates.Concat(people).Append(place.Scene.Start).Select(spot => new Vector3(spot.X, 0, spot.Y)).ToList());
+        });
+        byte[,] withoutMargins = (byte[,])grid.GetSolidList().Clone();
+        foreach (ref byte cell in MemoryMarshal.CreateSpan(ref withoutMargins[0, 0], withoutMargins.Length)) cell &= Cell.Ground;
+        var (planner, shortest) = (new WayFinder(grid), new WayFinder(new(withoutMargins)));
+        var detours = from start in spots
+                      from end in spots
+                      where Vector3.Distance(start, end) > tooShortToMatter
+                      let led = Metres(start, planner.Find(start, end))
+                      let least = Metres(start, shortest.Find(start, end))
+                      where led > least * most
+                      select $"From {start} to {end} it is {led} m instead of {least}.";
+        Assert.Empty(detours);
+
+        static float Metres(Vector3 start, List<Vector3>? bends) =>
+            (bends ?? []).Prepend(start).Zip(bends ?? [], Vector3.Distance).Sum();
     }
 
     static List<long> Shown(IEnumerable<PacketDistributed> heard) =>

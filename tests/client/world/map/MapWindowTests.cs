@@ -92,7 +92,7 @@ public class MapWindowTests
         MapTransferManager.TransferMapNone(new(75, 0, 120), _ => Assert.Fail("He never gets there."), 2);
         game.Pass(seconds: 1);
         Assert.True(TipShows);
-        EntityManager.User!.DoMoveEvent<AStarMoveEvent>(EntityManager.User.position - Vector3.UnitZ * 2);
+        EntityManager.User!.DoMoveEvent<AStarMoveEvent>(EntityManager.User.position - Vector3.UnitX * 2);
         game.Pass(seconds: .2);
         Assert.True(!TipShows && MapManager.Instance.ListPath.Count == 0);
         Assert.Equal(EnumTransMoveState.None, MapTransferManager.Instance.MoveState);
