@@ -35,6 +35,16 @@ sealed class Stalls : Feature
         return sold;
     }
 
+    /// <summary>The townsfolk come anew to what they had no gold for.</summary>
+    public void AwaitBuyers(Player seller)
+    {
+        foreach (var listing in SquareOf(seller).Of(seller.Id).Where(listing => listing is { Expired: false, BuyerComes: 0 }))
+        {
+            listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(listing);
+            Watch(seller.Realm, listing);
+        }
+    }
+
     /// <summary>Takes off sale what has had its time.</summary>
     public void Expire(MarketSquare square)
     {
@@ -110,7 +120,8 @@ sealed class Stalls : Feature
     void TellWhyNobodyComes(Player seller, Listing listing)
     {
         long worth = Get<Townsfolk>().WorthOf(listing.Goods);
-        if (listing.Price < worth) seller.Tip(Texts.MarketStall_TooCheap, worth);
+        if (listing.Price < worth / 2) seller.Tip(Texts.MarketStall_TooCheap, worth);
+        else if (listing.Price <= worth) seller.Tip(Texts.MarketStall_NoGoldLeft);
         else if (listing.Goods.Piece is { Maker: not "" }) seller.Tip(Texts.MarketStall_OnlyMaterials, worth);
     }
 
@@ -118,7 +129,7 @@ sealed class Stalls : Feature
     {
         long id = listing.Id;
         if (listing.BuyerComes > 0) Clock.At(listing.BuyerComes, () => Get<Townsfolk>().Buy(realm, id));
-        else Clock.At(EndOf(listing), () => Expire(Store.Get<MarketSquare>(realm.Id)));
+        Clock.At(EndOf(listing), () => Expire(Store.Get<MarketSquare>(realm.Id)));
     }
 
     void Tell(Player seller)

@@ -10,6 +10,12 @@ sealed class Townsfolk : Feature
     const int largestStack = 12;
     const float highestMarkUp = 1.3f;
 
+    /// <summary>So much gold they have for one seller a day, for each of his levels.</summary>
+    const int goldPerLevel = 300;
+
+    /// <summary>What they have paid him today.</summary>
+    sealed class Takings { public long Gold; }
+
     /// <summary>Tops their listings up, when it is time for that and somebody looks.</summary>
     public void Deliver(MarketSquare square, Player visitor)
     {
@@ -27,20 +33,40 @@ sealed class Townsfolk : Feature
         return goods.Piece is { Maker: not "" } made && Get<Forging>().MaterialsOf(made) is { } cost ? Math.Min(usual, cost) : usual;
     }
 
-    /// <summary>0 when it is too dear for them, or so cheap that its seller must have slipped: he shall be able to take it back.</summary>
+    /// <summary>
+    /// 0 when it is too dear for them, or so cheap that its seller must have slipped: he shall be able to take it back. And when they have
+    /// no gold left for him.
+    /// </summary>
     public long WhenTheyBuy(Listing listing)
     {
         long worth = WorthOf(listing.Goods);
         if (listing.Price > worth || listing.Price < worth / 2) return 0;
-        bool othersAreOn = World.Find(listing.Seller) is { } seller && World.RealOn(seller.Realm).Any(player => player != seller);
+        var seller = World.Find(listing.Seller);
+        if (seller is not null && GoldLeftFor(seller) <= 0) return 0;
+        bool othersAreOn = seller is not null && World.RealOn(seller.Realm).Any(player => player != seller);
         return Clock.In((othersAreOn ? secondsForPlayers : 0) + Dice.Roll(soonestBuyer, latestBuyer));
     }
 
-    /// <summary>Buys what is left of a listing, unless it has gone meanwhile.</summary>
+    /// <summary>Buys as many of a listing as they have gold for, unless it has gone meanwhile. The last one may cost more than is left.</summary>
     public void Buy(Realm realm, long listingId)
     {
-        if (Store.Get<MarketSquare>(realm.Id).Listings.Find(listing => listing.Id == listingId) is { } listing)
-            Get<Stalls>().Sell(realm, listing, listing.Goods.Count);
+        var listing = Store.Get<MarketSquare>(realm.Id).Listings.Find(listing => listing.Id == listingId && listing.BuyerComes > 0);
+        listing?.BuyerComes = 0;
+        if (listing is null || Server.Players.Character(realm, listing.Seller) is not { } seller) return;
+        long affordable = (GoldLeftFor(seller) + listing.Price - 1) / listing.Price;
+        int count = (int)Math.Clamp(affordable, 0, listing.Goods.Count);
+        seller.Kept<Takings>().Gold += (long)listing.Price * count;
+        if (count > 0) Get<Stalls>().Sell(realm, listing, count);
+        if (listing.Goods.Count > 0) seller.Tip(Texts.MarketStall_NoGoldLeft);
+    }
+
+    static long GoldLeftFor(Player seller) => goldPerLevel * seller.Level - seller.Kept<Takings>().Gold;
+
+    [On]
+    void Begin(Player seller, DayTurned deed)
+    {
+        seller.Kept<Takings>().Gold = 0;
+        Get<Stalls>().AwaitBuyers(seller);
     }
 
     Listing Offer(SalesRow row, Player visitor)

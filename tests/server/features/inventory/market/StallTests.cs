@@ -103,6 +103,28 @@ public sealed class StallTests : IDisposable
     }
 
     [Fact]
+    public void Residents_buy_from_a_seller_for_so_much_gold_a_day_and_the_rest_on_the_next()
+    {
+        const int charm = 125005, price = 600, goldADay = 9000;        // at level 30
+        var charms = Give(Goods.Item(charm, 30));
+        long before = Gold(lin);
+        List(charms, 29, price);
+        test.Skip(TimeSpan.FromMinutes(1));
+        Assert.Equal(goldADay * 9 / 10, Gold(lin) - before);
+        AssertTold(lin.Hear());
+        AssertTold(lin.Hear(new CGUpShelf { Grid = charms.Slot, Pid = charms.Pid, Num = 1, Price = price }));
+        test.Skip(TimeSpan.FromHours(1));
+        Assert.Equal(goldADay * 9 / 10, Gold(lin) - before);
+
+        test.Skip(TimeSpan.FromHours(12));
+        test.Skip(TimeSpan.FromMinutes(1));
+        Assert.Equal(30 * price * 9 / 10, Gold(lin) - before);
+
+        static void AssertTold(IEnumerable<PacketDistributed> heard) =>
+            Assert.Contains(heard.OfType<GCPushErrorMsg>(), tip => tip.ErrorCode == Texts.MarketStall_NoGoldLeft);
+    }
+
+    [Fact]
     public void Who_was_away_when_his_goods_sold_out_finds_one_letter_with_what_they_brought()
     {
         const int soldOut = 11201;
