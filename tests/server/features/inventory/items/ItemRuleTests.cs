@@ -105,12 +105,13 @@ public sealed class ItemRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_box_stays_shut_when_its_contents_dont_fit()
+    public void A_box_whose_contents_dont_fit_brings_them_by_mail()
     {
         const int box = 11206;
         Give($"{box},2|11001,{39 * 99}");
         var stack = StackOf(box);
         lin.Hear(new CGUseItem { Gid = stack.Slot, Pid = stack.Pid, Num = 1 });
-        Assert.Equal(2, Count(box));
+        Assert.Equal(1, Count(box));
+        Assert.Contains(test[lin].Kept<Mailbox>().Pieces, letter => letter.HoldsGoods());
     }
 }
