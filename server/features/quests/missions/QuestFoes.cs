@@ -24,6 +24,9 @@ sealed class QuestFoes : Feature
         }
     }
 
+    /// <summary>For whom it was summoned; none for other monsters.</summary>
+    public static IEnumerable<Player> OwnersOf(Npc monster) => monster is Foe foe ? [foe.Owner] : [];
+
     protected internal override void Start() => Get<Sides>().Truces.Add((one, other) => IsStranger(one, other) || IsStranger(other, one));
 
     [On]

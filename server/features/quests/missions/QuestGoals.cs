@@ -48,11 +48,13 @@ sealed class QuestGoals : Feature
         player.Did(new Gathered(device!));
     }
 
+    /// <summary>What was summoned counts for its hunter wherever he stands, or he could summon it again.</summary>
     [On]
-    void Hunt(Player player, Killed deed)
+    void Hunt(Figure killer, Killed deed)
     {
-        if (deed.Victim is not Npc { Row: var monster }) return;
-        foreach (var hunter in Get<Teams>().Hunters(player)) CountKill(hunter, monster);
+        if (deed.Victim is not Npc monster) return;
+        var hunters = killer is Player player ? Get<Teams>().Hunters(player) : [];
+        foreach (var hunter in hunters.Union(QuestFoes.OwnersOf(monster))) CountKill(hunter, monster.Row);
     }
 
     void CountKill(Player player, NpcRow monster)

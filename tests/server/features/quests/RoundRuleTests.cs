@@ -48,6 +48,31 @@ public sealed class RoundRuleTests
         Assert.Equal(level, test.Server.Ask(() => test[lin].Place!.Npcs.Single(npc => npc.Row.Id == 16012).Sheet[Stat.Level]));
     }
 
+    [Fact]
+    public void A_shadow_that_a_friend_fells_far_from_its_hunter_counts_for_him_and_cant_be_summoned_again()
+    {
+        using var test = new TestServer(new() { Level = 40 });
+        var (lin, mei) = (test.Join(), test.Join("Mei"));
+        var (features, (scene, at)) = (test.Server.Features, test.Server.Tables.Get<QuestRow>(shadow).Work);
+        test.Do(lin, me =>
+        {
+            features.Get<Teams>().Admit(features.Get<Teams>().Found(me, Team.NoTarget), test[mei]);
+            me.Enter(scene, at);
+            test[mei].Enter(scene, at);
+            features.Get<Quests>().Give(me, shadow, stage: 1, total: 10);
+        });
+        mei.Hear(new CGEnterSceneOk { Flag = 1 });
+        lin.Hear(new CGEnterSceneOk { Flag = 1 }, new CGCatchCreatMonster { TaskID = shadow });
+        test.Do(mei, friend =>
+        {
+            test[lin].Put(friend.Place!.Scene.Start);
+            Assert.True(test[lin].DistanceTo(friend) > 30);
+            var foe = friend.Place!.Npcs.Single(npc => npc.Row.Id == 16012);
+            features.Get<Blows>().Hurt(foe, foe.Sheet[Stat.HP], friend);
+        });
+        Assert.True(test.Server.Ask(() => test[lin].Kept<QuestBook>().Find(shadow)!.IsComplete));
+    }
+
     /// <summary>The story pays whole levels until then.</summary>
     [Fact]
     public void From_level_30_on_nothing_that_one_does_in_a_few_minutes_gives_more_than_half_a_level()
