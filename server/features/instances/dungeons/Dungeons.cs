@@ -48,6 +48,9 @@ public sealed class Dungeons : Feature
             Require(member is { IsPresent: true, Place.IsCopy: false }, Texts.Dungeon_MemberAway, member.Name);
     }
 
+    bool HasQuestIn(Player player, DungeonRow row) =>
+        Get<Quests>().Of(player).Any(quest => !quest.Held.IsComplete && quest.Row.Work.Scene == row.SceneId);
+
     static void TellEntry(Player player, DungeonRow row, int eventId) =>
         player.Send(new GCEnterInstancingResult { Result = done, Type = enter, Id = row.Id, Schedule = eventId });
 
@@ -89,6 +92,7 @@ public sealed class Dungeons : Feature
         if (row.IsForTeams) Get<TeamVotes>().Redeem(player, VoteKind.TeamDungeon, row.Id);
         else Require(party is [_], Texts.Dungeon_OnlyAlone);
         Require(row.IsForTeams || player.Level <= row.LevelMax, Texts.Dungeon_LevelTooHigh, row.LevelMax);
+        Require(row.ActId != 0 || HasQuestIn(player, row), Refusal.NoClick);        // the story's own
         Enter(row, party);
     }
 
