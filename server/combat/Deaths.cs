@@ -32,6 +32,8 @@ sealed class Deaths : Feature
         Get<Buffs>().Clear(victim);
         victim.Did(new Died(killer));
 
+        if (victim is Npc foe) Get<Spoils>().Count(foe, winners);
+
         // In calls of their own: a full bag must not bring the dead back. The credit is his who did most, not who struck last.
         var winner = WinnerOf(victim, winners);
         Call.Then(() => winner.Did(new Killed(victim)));
@@ -62,7 +64,7 @@ sealed class Deaths : Feature
     {
         if (fighters[0] is not Player best || Get<Teams>().Of(best) is not { } team) return null;
         var mates = fighters.OfType<Player>().Where(fighter => !fighter.IsResident && team.Members.Contains(fighter));
-        var next = mates.MinBy(mate => (!Get<DungeonRuns>().IsForHim(mate, monster), mate.Note<Credit>().LastTurn));
+        var next = mates.MinBy(mate => (!Get<Spoils>().AreFor(mate, monster), mate.Note<Credit>().LastTurn));
         next?.Note<Credit>().LastTurn = ++turns;
         return next;
     }
@@ -71,7 +73,7 @@ sealed class Deaths : Feature
     {
         long room = Get<Levels>().RowOf(player).MaxSkillExp - player.Kept<Purse>()[Stat.SkillExp];
         var skillExp = Goods.Money(Stat.SkillExp, Math.Clamp(room, 0, worth.SkillExp));
-        player.Trade(get: Goods.Exp(Get<WorldLevel>().Raise(player, ExpFor(player, monster, worth))) + skillExp);
+        Get<Spoils>().Pay(player, monster, Goods.Exp(Get<WorldLevel>().Raise(player, ExpFor(player, monster, worth))) + skillExp);
     }
 
     /// <summary>Where foes come again and again, who has outgrown them earns no more than with those of his own level.</summary>

@@ -64,7 +64,7 @@ public sealed class Dungeons : Feature
         foreach (var player in place.Players.Where(player => !player.IsResident && Get<DungeonRuns>().Counts(player, row)))
             Call.Then(() =>
             {
-                Get<Mail>().GiveOrSend(player, row.Reward);
+                Get<Mail>().GiveOrSend(player, row.Reward + Get<Spoils>().Settle(player));
                 player.Did(new PassedDungeon(row));
             });
     }

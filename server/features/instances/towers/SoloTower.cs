@@ -45,7 +45,8 @@ sealed class SoloTower : Feature, ITower
         else record.Today = row.Id;
         record.Best = Math.Max(record.Best, row.Id);
         player.Did(new DidActivity(activity));
-        return pastMidnight || !record.PaidEarly.Contains(row.Id) ? reward + Get<Loot>().Roll(row.Drop) : reward;
+        if (pastMidnight || !record.PaidEarly.Contains(row.Id)) reward += Get<Loot>().Roll(row.Drop);
+        return reward + Get<Spoils>().Settle(player);
     }
 
     public PacketDistributed Result(int result, int floor, int secondsLeft, int reason) =>

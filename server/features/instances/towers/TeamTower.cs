@@ -26,7 +26,7 @@ sealed class TeamTower : Feature, ITower
         player.Did(new DidActivity(activity));
         if (floor.Id <= record.TeamBest || !record.TeamAhead.Add(floor.Id)) return Goods.None;
         while (record.TeamAhead.Remove(Next(player).Id)) record.TeamBest = Next(player).Id;
-        return ((TeamFloorRow)floor).Reward;
+        return ((TeamFloorRow)floor).Reward + Get<Spoils>().Settle(player);
     }
 
     public PacketDistributed Result(int result, int floor, int secondsLeft, int reason) =>

@@ -68,7 +68,7 @@ public sealed class Drops : Feature
     void Leave(Player player, Killed deed)
     {
         if (player.IsResident || deed.Victim is not Npc monster || monster.Place != player.Place) return;
-        if (!Get<DungeonRuns>().IsForHim(player, monster)) return;
+        if (!Get<Spoils>().AreFor(player, monster)) return;
         bool isPaidFor = monster.LootFor is not null || monster is { IsBoss: true, Place.IsCopy: true };
         if (monster.LootFor is { } owner && owner != player.Id || Tables.Find<MonsterRow>(monster.Row.Id) is not { } row) return;
         var items = row.Drops.SelectMany(drop => Get<Loot>().Roll(drop));
