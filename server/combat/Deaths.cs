@@ -32,8 +32,6 @@ sealed class Deaths : Feature
         Get<Buffs>().Clear(victim);
         victim.Did(new Died(killer));
 
-        if (victim is Npc foe) Get<Spoils>().Count(foe, winners);
-
         // In calls of their own: a full bag must not bring the dead back. The credit is his who did most, not who struck last.
         var winner = WinnerOf(victim, winners);
         Call.Then(() => winner.Did(new Killed(victim)));

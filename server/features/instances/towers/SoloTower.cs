@@ -36,17 +36,18 @@ sealed class SoloTower : Feature, ITower
 
     public IFloor? Above(IFloor floor, IEnumerable<Player> party) => Tables.Find<SoloFloorRow>(floor.NextId);
 
-    public Goods Pass(Player player, IFloor floor)
+    public Goods Pass(Player player, IFloor floor) => Count(player, (SoloFloorRow)floor) + Get<Spoils>().Settle(player);
+
+    Goods Count(Player player, SoloFloorRow row)
     {
-        var (record, row) = (player.Kept<TowerRecord>(), (SoloFloorRow)floor);
+        var record = player.Kept<TowerRecord>();
         var reward = row.Id > record.Best ? row.FirstReward : Goods.None;
         bool pastMidnight = Next(record)?.Id != row.Id;      // the new day begins at the bottom
         if (pastMidnight) record.PaidEarly.Add(row.Id);
         else record.Today = row.Id;
         record.Best = Math.Max(record.Best, row.Id);
         player.Did(new DidActivity(activity));
-        if (pastMidnight || !record.PaidEarly.Contains(row.Id)) reward += Get<Loot>().Roll(row.Drop);
-        return reward + Get<Spoils>().Settle(player);
+        return pastMidnight || !record.PaidEarly.Contains(row.Id) ? reward + Get<Loot>().Roll(row.Drop) : reward;
     }
 
     public PacketDistributed Result(int result, int floor, int secondsLeft, int reason) =>
@@ -96,7 +97,7 @@ sealed class SoloTower : Feature, ITower
         var (result, all) = (new GCSweepResult { SweepState = swept, SweepMaxId = record.Best }, Goods.None);
         while (Next(record) is { } floor && floor.Id <= record.Best)
         {
-            var (goods, award) = (Pass(player, floor), new SweepAward());
+            var (goods, award) = (Count(player, floor), new SweepAward());
             foreach (var good in goods.Where(good => good.Kind != EnumBID.Money))
                 award.AddItemData(new() { Bid = (int)good.Kind, Sid = good.Id, Num = (int)good.Count });
             result.AddSweepAward(award);

@@ -71,6 +71,7 @@ public sealed class Drops : Feature
         if (!Get<Spoils>().AreFor(player, monster)) return;
         bool isPaidFor = monster.LootFor is not null || monster is { IsBoss: true, Place.IsCopy: true };
         if (monster.LootFor is { } owner && owner != player.Id || Tables.Find<MonsterRow>(monster.Row.Id) is not { } row) return;
+        Get<Spoils>().Take(player, monster);
         var items = row.Drops.SelectMany(drop => Get<Loot>().Roll(drop));
         Strew(player, [.. items, .. RollPieces(row, monster.Row.Level, player)], monster.Position, isPaidFor);
     }

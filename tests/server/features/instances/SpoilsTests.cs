@@ -70,6 +70,25 @@ public sealed class SpoilsTests : IDisposable
     }
 
     [Fact]
+    public void A_sweep_of_the_tower_settles_no_run_in_which_he_stands()
+    {
+        const int sweepOrder = 57002;
+        test.Do(lin, me =>
+        {
+            me.Kept<TowerRecord>().Best = 1;
+            me.Trade(get: Goods.Item(sweepOrder));
+        });
+        EnterMuster(firstRanks);
+        Fell(6);
+        Leave();
+        EnterMuster(firstRanks);
+        Fell(6);
+        long before = Exp;
+        Assert.Contains(lin.Hear(new CGSweepMsg()).OfType<GCSweepResult>(), answer => answer.sweepAwardList.Count > 0);
+        Assert.Equal(before, Exp);
+    }
+
+    [Fact]
     public void A_boss_that_falls_before_its_guards_leaves_its_loot_once_for_a_run_that_counts()
     {
         Assert.Equal([true, false, false], new[] { 1, 1, 3 }.Select(foes =>
@@ -84,6 +103,23 @@ public sealed class SpoilsTests : IDisposable
         EnterMuster(marshalAndGuards);
         Fell(1);
         Assert.True(test.Server.Ask(() => test[lin].Place!.Near<Drop>(test[lin].Position, 100).Any()));
+    }
+
+    [Fact]
+    public void The_loot_that_one_has_had_in_a_run_that_failed_goes_to_his_mate_in_the_next()
+    {
+        var mei = test.Join("Mei");
+        test.Do(lin, me => On<Teams>().Admit(On<Teams>().Found(me, Team.NoTarget), test[mei]));
+        EnterMuster(marshalAndGuards);
+        Fell(1);
+        Leave();
+        EnterMuster(marshalAndGuards);
+        test.Do(mei, mate => mate.Enter(test[lin].Place!));
+        mei.Hear(new CGEnterSceneOk { Flag = 1 });
+        test.Do(mei, mate => On<Blows>().Hurt(mate.Place!.Npcs.Single(npc => npc.IsBoss), 1, mate));
+        Fell(1);
+        var owners = test.Server.Ask(() => test[mei].Place!.Near<Drop>(test[mei].Position, 100).Select(drop => drop.Owner).Distinct().ToList());
+        Assert.Equal([mei.Id], owners);
     }
 
     [Fact]
