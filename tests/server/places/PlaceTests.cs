@@ -230,7 +230,8 @@ public sealed class PlaceTests : IDisposable
             var place = test.Server.Places.Get(test.Server.Realms[0], scene, 1);
             var gates = test.Server.Tables.All<LinkRow>().Where(link => link.InSceneId == scene).Select(link => link.InPos);
             var people = place.Npcs.Where(npc => !npc.IsMonster).Select(npc => npc.Position);
-            return (place.Ground.Grid!, gates.Concat(people).Append(place.Scene.Start).Select(spot => new Vector3(spot.X, 0, spot.Y)).ToList());
+            Vector2[] all = [place.Scene.Start, .. gates, .. people];
+            return (place.Ground.Grid!, all.Select(spot => new Vector3(spot.X, 0, spot.Y)).ToList());
         });
         byte[,] withoutMargins = (byte[,])grid.GetSolidList().Clone();
         foreach (ref byte cell in MemoryMarshal.CreateSpan(ref withoutMargins[0, 0], withoutMargins.Length)) cell &= Cell.Ground;

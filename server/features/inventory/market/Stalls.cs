@@ -40,7 +40,7 @@ sealed class Stalls : Feature
     {
         foreach (var listing in SquareOf(seller).Of(seller.Id).Where(listing => listing is { Expired: false, BuyerComes: 0 }))
         {
-            listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(listing);
+            listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(seller, listing);
             Watch(seller.Realm, listing);
         }
     }
@@ -112,7 +112,7 @@ sealed class Stalls : Feature
     {
         seller.Trade(pay: Goods.Money(Stat.Coin, Tables.Setting<int>(fee)));
         (listing.Since, listing.Expired) = (Clock.Now, false);
-        listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(listing);
+        listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(seller, listing);
         if (listing.BuyerComes == 0) TellWhyNobodyComes(seller, listing);
         Watch(seller.Realm, listing);
     }

@@ -37,17 +37,15 @@ sealed class Townsfolk : Feature
     /// 0 when it is too dear for them, or so cheap that its seller must have slipped: he shall be able to take it back. And when they have
     /// no gold left for him.
     /// </summary>
-    public long WhenTheyBuy(Listing listing)
+    public long WhenTheyBuy(Player seller, Listing listing)
     {
         long worth = WorthOf(listing.Goods);
-        if (listing.Price > worth || listing.Price < worth / 2) return 0;
-        var seller = World.Find(listing.Seller);
-        if (seller is not null && GoldLeftFor(seller) <= 0) return 0;
-        bool othersAreOn = seller is not null && World.RealOn(seller.Realm).Any(player => player != seller);
+        if (listing.Price > worth || listing.Price < worth / 2 || GoldLeftFor(seller) <= 0) return 0;
+        bool othersAreOn = World.RealOn(seller.Realm).Any(player => player != seller);
         return Clock.In((othersAreOn ? secondsForPlayers : 0) + Dice.Roll(soonestBuyer, latestBuyer));
     }
 
-    /// <summary>Buys as many of a listing as they have gold for, unless it has gone meanwhile. The last one may cost more than is left.</summary>
+    /// <summary>Buys as many of a listing as they have gold for, unless it has gone meanwhile. The last one may cost more.</summary>
     public void Buy(Realm realm, long listingId)
     {
         var listing = Store.Get<MarketSquare>(realm.Id).Listings.Find(listing => listing.Id == listingId && listing.BuyerComes > 0);
@@ -55,9 +53,10 @@ sealed class Townsfolk : Feature
         if (listing is null || Server.Players.Character(realm, listing.Seller) is not { } seller) return;
         long affordable = (GoldLeftFor(seller) + listing.Price - 1) / listing.Price;
         int count = (int)Math.Clamp(affordable, 0, listing.Goods.Count);
+        if (count == 0) return;
         seller.Kept<Takings>().Gold += (long)listing.Price * count;
-        if (count > 0) Get<Stalls>().Sell(realm, listing, count);
-        if (listing.Goods.Count > 0) seller.Tip(Texts.MarketStall_NoGoldLeft);
+        Get<Stalls>().Sell(realm, listing, count);
+        if (GoldLeftFor(seller) <= 0) seller.Tip(Texts.MarketStall_NoGoldLeft);
     }
 
     static long GoldLeftFor(Player seller) => goldPerLevel * seller.Level - seller.Kept<Takings>().Gold;

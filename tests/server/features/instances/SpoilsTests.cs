@@ -32,9 +32,11 @@ public sealed class SpoilsTests : IDisposable
 
     void Fell(int foes) => test.Do(lin, me =>
     {
-        foreach (var foe in me.Place!.Npcs.Where(npc => npc is { IsMonster: true, IsAlive: true }).OrderByDescending(npc => npc.IsBoss).Take(foes))
-            On<Blows>().Hurt(foe, foe.Sheet[Stat.HP], me);
+        var alive = me.Place!.Npcs.Where(npc => npc is { IsMonster: true, IsAlive: true }).OrderByDescending(npc => npc.IsBoss);
+        foreach (var foe in alive.Take(foes)) On<Blows>().Hurt(foe, foe.Sheet[Stat.HP], me);
     });
+
+    List<Drop> Drops() => test.Server.Ask(() => test[lin].Place!.Near<Drop>(test[lin].Position, 100).ToList());
 
     /// <param name="runs">
     /// How many foes he fells in each, and how it ends: + is won, - is left, and in ~ he has only assisted. Between | the day turns.
@@ -95,14 +97,14 @@ public sealed class SpoilsTests : IDisposable
         {
             EnterMuster(marshalAndGuards);
             Fell(foes);
-            bool leavesLoot = test.Server.Ask(() => test[lin].Place!.Near<Drop>(test[lin].Position, 100).Any());
+            bool leavesLoot = Drops().Count > 0;
             test.Pass(2);
             Leave();
             return leavesLoot;
         }));
         EnterMuster(marshalAndGuards);
         Fell(1);
-        Assert.True(test.Server.Ask(() => test[lin].Place!.Near<Drop>(test[lin].Position, 100).Any()));
+        Assert.NotEmpty(Drops());
     }
 
     [Fact]
@@ -118,8 +120,7 @@ public sealed class SpoilsTests : IDisposable
         mei.Hear(new CGEnterSceneOk { Flag = 1 });
         test.Do(mei, mate => On<Blows>().Hurt(mate.Place!.Npcs.Single(npc => npc.IsBoss), 1, mate));
         Fell(1);
-        var owners = test.Server.Ask(() => test[mei].Place!.Near<Drop>(test[mei].Position, 100).Select(drop => drop.Owner).Distinct().ToList());
-        Assert.Equal([mei.Id], owners);
+        Assert.Equal([mei.Id], Drops().Select(drop => drop.Owner).Distinct());
     }
 
     [Fact]

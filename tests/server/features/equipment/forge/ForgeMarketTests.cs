@@ -32,7 +32,7 @@ public class ForgeMarketTests
             Assert.True(MostPaid(forged) >= 60);
         }
 
-        int MostPaid(BagStack piece) => test.Server.Ask(() =>
-            Enumerable.Range(1, 500).Select(tens => tens * 10).LastOrDefault(price => buyers.WhenTheyBuy(new() { Goods = piece, Price = price }) > 0));
+        int MostPaid(BagStack piece) => test.Server.Ask(() => Enumerable.Range(1, 500).Select(tens => tens * 10)
+            .LastOrDefault(price => buyers.WhenTheyBuy(test[lin], new() { Goods = piece, Price = price }) > 0));
     }
 }
