@@ -9,6 +9,8 @@ public sealed class BlockMaker
 {
     /// <summary>What reaches between these heights above a walker's feet is in his way.</summary>
     const float Knee = .45f, Head = 1.7f;
+    /// <summary>What reaches above that, but not to his knees, he walks through, and one sees it.</summary>
+    const float Ankle = .2f;
     /// <summary>Metres up or down from one cell to the next.</summary>
     const float Stride = .7f;
     /// <summary>Metres between the points at which a triangle is looked at.</summary>
@@ -17,13 +19,15 @@ public sealed class BlockMaker
 
     readonly int width, depth;
     readonly byte[,] cells;
+    /// <summary>Where he would walk through a rim, a fallen column or branches.</summary>
+    readonly bool[,] cluttered;
     /// <summary>Where a walker's feet are in the middle of each cell.</summary>
     readonly float[,] feet;
 
     BlockMaker(Vector2 size, Ground ground)
     {
         (width, depth) = (Math.Max((int)size.X, 0), Math.Max((int)size.Y, 0));
-        (cells, feet) = (new byte[width, depth], new float[width, depth]);
+        (cells, cluttered, feet) = (new byte[width, depth], new bool[width, depth], new float[width, depth]);
         foreach (var (x, z) in All()) feet[x, z] = ground.At(x + .5f, z + .5f);
     }
 
@@ -80,7 +84,12 @@ public sealed class BlockMaker
     void Block(IEnumerable<Vector3[]> triangles)
     {
         foreach (var point in triangles.SelectMany(Points))
-            if (CellOf(point) is var (x, z) && Inside(x, z) && point.Y - feet[x, z] is > Knee and < Head) cells[x, z] = Cell.Ground;
+        {
+            var (x, z) = CellOf(point);
+            if (!Inside(x, z) || point.Y - feet[x, z] is not (> Ankle and < Head and var height)) continue;
+            cluttered[x, z] = true;
+            if (height > Knee) cells[x, z] = Cell.Ground;
+        }
     }
 
     /// <summary>Trees and rocks block as far as they reach at the ground; one walks through leaves, and over what is low.</summary>
@@ -88,19 +97,23 @@ public sealed class BlockMaker
     {
         const float tall = 1.6f, foot = .15f;
         var mesh = kind.Mesh.Shade ?? kind.Mesh;
-        float radius = mesh.Vertices.Where(v => v.Position.Y < foot)
-            .Select(v => new Vector2(v.Position.X, v.Position.Z).Length()).DefaultIfEmpty().Max();
+        float radius = RadiusBelow(foot), crown = RadiusBelow(Head);
         foreach (var plant in kind.Places.Where(plant => mesh.High.Y * plant.Size > (radius > Knee ? Knee : tall)))
         {
             var (middleX, middleZ) = CellOf(plant.Position);
-            int reach = (int)(radius * plant.Size) + 1;
+            int reach = (int)(crown * plant.Size) + 1;
             for (int x = middleX - reach; x <= middleX + reach; x++)
                 for (int z = middleZ - reach; z <= middleZ + reach; z++)
                 {
+                    if (!Inside(x, z)) continue;
                     float distance = new Vector2(x + .5f - plant.Position.X, z + .5f - plant.Position.Z).Length();
-                    if (Inside(x, z) && (distance < radius * plant.Size || (x, z) == (middleX, middleZ))) cells[x, z] = Cell.Ground;
+                    if (distance < radius * plant.Size || (x, z) == (middleX, middleZ)) cells[x, z] = Cell.Ground;
+                    cluttered[x, z] |= distance < crown * plant.Size;
                 }
         }
+
+        float RadiusBelow(float height) => mesh.Vertices.Where(v => v.Position.Y < height)
+            .Select(v => new Vector2(v.Position.X, v.Position.Z).Length()).DefaultIfEmpty().Max();
     }
 
     void BlockLand(MapRecipe recipe)
@@ -133,8 +146,8 @@ public sealed class BlockMaker
     }
 
     /// <summary>
-    /// The planner shuns the margin beside obstacles, and would rather go round the block than step on it. So lamps, planters and stalls
-    /// have none, and a passage of two metres stays open. A gap of one metre is for who has no other way.
+    /// The planner shuns the margin beside obstacles, and would rather go round the block than step on it. So what is small, like a lamp,
+    /// has none but where it is cluttered, and a passage of two metres stays open. A gap of one metre is for who has no other way.
     /// </summary>
     void AddMargins()
     {
@@ -144,7 +157,8 @@ public sealed class BlockMaker
         var obstacles = new Areas(solid);
         Cell.AddAirWalls(cells);
         foreach (var (x, z) in All())
-            if (cells[x, z] == Cell.AirWall && !IsGap(x, z) && (IsInPassage(x, z) || !IsBesideLarge(x, z))) cells[x, z] = 0;
+            if (cells[x, z] == Cell.AirWall && !IsGap(x, z) && (IsInPassage(x, z) || !cluttered[x, z] && !IsBesideLarge(x, z)))
+                cells[x, z] = 0;
 
         bool IsBesideLarge(int x, int z)
         {

@@ -224,7 +224,7 @@ public sealed class PlaceTests : IDisposable
     [InlineData(1001), InlineData(1002), InlineData(1003), InlineData(1004)]
     public void No_way_between_gates_and_people_is_much_longer_than_the_shortest(int scene)
     {
-        const float most = 1.35f, tooShortToMatter = 15;
+        const float most = 1.4f, tooShortToMatter = 15;
         var (grid, spots) = test.Server.Ask(() =>
         {
             var place = test.Server.Places.Get(test.Server.Realms[0], scene, 1);
