@@ -9,6 +9,9 @@ public sealed partial class MapTransferManager
     /// <summary>Runs after the entry into the awaited scene; an entry into another one drops it. There is one for all features.</summary>
     Action<bool>? _sceneCallback;
 
+    /// <summary>What he has chosen when it was too late to stay. It begins where he arrives, or here if he isn't let in.</summary>
+    Action? lateWish;
+
     int _awaitedScene;
     double askedAt = double.MinValue;
 
@@ -18,7 +21,8 @@ public sealed partial class MapTransferManager
     /// <summary>The same, and until the server has let him in.</summary>
     public bool IsLeaving => SmallProgressState || IsAwaited;
 
-    bool IsAwaited => Clock.Time < askedAt + secondsToAnswer;
+    /// <summary>The server has been asked to let him in: it is too late to stay.</summary>
+    public bool IsAwaited => Clock.Time < askedAt + secondsToAnswer;
 
     static int CurrentSceneId => SceneParamManager.Instance.SceneId;
 
@@ -31,10 +35,21 @@ public sealed partial class MapTransferManager
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
         if (IsHeld(sceneId)) return;
-        if (IsAwaited) _sceneCallback = Retry;      // too late to change his mind: from there he goes on
+        if (IsAwaited) (_sceneCallback, lateWish) = (null, GoOn);
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry))
             ShowExitTips(ShrineModule.IsUnderWay ? Lang.Shrine_Leave : "", showTip, GoIfSure);
+
+        void GoOn()
+        {
+            if (sceneId != CurrentSceneId)
+            {
+                Retry(true);
+                return;
+            }
+            if (isOwnWish) UserActionListener.ListenInitiativeMove();
+            action?.Invoke(true);
+        }
 
         void Retry(bool goOn)
         {
@@ -144,6 +159,13 @@ public sealed partial class MapTransferManager
         (_sceneCallback, askedAt) = (null, double.MinValue);
         MoveState = EnumTransMoveState.None;        // a walk that still waits was meant for the scene before
         callback?.Invoke(true);
+    }
+
+    void BeginLateWish()
+    {
+        if (lateWish is not { } begin || IsAwaited || ModuleHelper.sceneModule is { isLoading: true }) return;
+        lateWish = null;
+        begin();
     }
 
     static bool HeldByFight(int sceneId) =>

@@ -57,7 +57,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
     /// <summary>The player has taken over: the walk ends, and all that was to follow it.</summary>
     public void StopAutoFind()
     {
-        _sceneCallback = null;
+        (_sceneCallback, lateWish) = (null, null);
         StopWalk();
     }
 
@@ -101,6 +101,7 @@ public sealed partial class MapTransferManager : Singleton<MapTransferManager>
             else if (Clock.Time >= calmSince + calm) MoveState = IsBusyElsewhere ? EnumTransMoveState.None : EnumTransMoveState.TryMove;
         }
         if (MoveState == EnumTransMoveState.TryMove) MoveState = TryMovePosition();
+        BeginLateWish();
     }
 
     static void Travel(int sceneId, Action walk) => Instance.ChangeScene(sceneId, flown =>

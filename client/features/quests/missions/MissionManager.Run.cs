@@ -64,7 +64,9 @@ public sealed partial class MissionManager
     /// <summary>He is in the middle of a step of the quest that runs.</summary>
     public bool IsInMotion => Running is not null && next?.missionId != CurRuningMissionId;
 
-    /// <summary>Starts a quest's run: one that he has chosen at once, else as soon as nothing holds him up.</summary>
+    /// <summary>
+    /// Starts a quest's run: one that he has chosen at once, unless it is too late to stay, else as soon as nothing holds him up.
+    /// </summary>
     /// <param name="tranShowTip">The player has chosen it: it leads him out of an instance if he agrees.</param>
     public void AutoExecuteMission(int missionId, bool tranShowTip)
     {
@@ -77,7 +79,9 @@ public sealed partial class MissionManager
             return;
         }
         (isAutoMission, CurRuningMissionId, TransferShowTip) = (true, missionId, tranShowTip);
-        next = tranShowTip ? null : Running;
+        bool arrivesFirst = tranShowTip && MapTransferManager.Instance.IsAwaited;
+        if (arrivesFirst) MapTransferManager.Instance.StopAutoFind();        // what he had chosen before doesn't follow the arrival
+        next = tranShowTip && !arrivesFirst ? null : Running;
         if (next is null) ExecuteMission(missionId);
     }
 

@@ -115,16 +115,18 @@ public class TravelTests
     }
 
     [Theory]
-    [InlineData(city, 82, 60)]
-    [InlineData(oasis, 150, 48)]
-    [InlineData(pass, 88, 162)]
-    public void Who_changes_his_mind_too_late_goes_on_from_where_he_arrives(int scene, float x, float z)
+    [InlineData(oasis, city, 82, 60)]
+    [InlineData(oasis, oasis, 150, 48)]
+    [InlineData(oasis, pass, 88, 162)]
+    [InlineData(buriedCity, oasis, 150, 48)]        // he isn't let in
+    public void Who_changes_his_mind_too_late_goes_on_from_where_he_arrives(int flown, int scene, float x, float z)
     {
-        using var game = TestGame.InWorld(level: 60);
-        Transfer.SendMsgToServerChangeScene(oasis, _ => Assert.Fail("He has changed his mind."));
+        using var game = TestGame.InWorld(level: 30);
+        if (flown == buriedCity) game.Expect("进入场景失败");
+        Transfer.SendMsgToServerChangeScene(flown, _ => Assert.Fail("He has changed his mind."));
         bool isThere = false;
         MapTransferManager.TransferMapNone(scene, new(x, 0, z), _ => isThere = true, 0);
-        game.ArriveIn(oasis);
+        if (flown == oasis) game.ArriveIn(oasis);
         game.PlayUntil(() => isThere, seconds: 60);
         Assert.Equal(scene, Scene);
     }

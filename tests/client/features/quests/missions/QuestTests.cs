@@ -343,6 +343,18 @@ public class QuestTests
         Assert.Equal(goal, game.Me.Place!.Scene.Id);
     }
 
+    [Fact]
+    public void A_quest_that_he_chooses_when_he_is_as_good_as_away_leads_him_on_from_where_he_arrives()
+    {
+        const int holdThePath = 129, mountainPath = 1814, snowPass = 1003, oasis = 1002;
+        using var game = Start(level: 40);
+        game.GoTo(snowPass, 85, 168);
+        game.Give(holdThePath);
+        MapTransferManager.Instance.SendMsgToServerChangeScene(oasis, _ => Assert.Fail("He has changed his mind."));
+        MissionManager.Instance.AutoExecuteMission(holdThePath, tranShowTip: true);
+        game.ArriveIn(mountainPath);
+    }
+
     [Theory]
     [InlineData("type=\"0\" sceneAutotask=\"1\"")]
     [InlineData("type=\"7\" teach=\"1\"")]
