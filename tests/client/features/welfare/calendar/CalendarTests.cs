@@ -455,7 +455,7 @@ public class CalendarTests
     [InlineData(48, 50)]
     public void Who_goes_to_clear_a_road_fights_its_foes_and_a_click_on_the_tracker_leads_to_the_next_ones(int hunt, int level)
     {
-        const int sight = 40;       // metres
+        const int sight = 35;       // metres
         using var game = TestGame.InWorld(level: level);
         SkipToMinute(game, 1);
         game.Pass(1);
