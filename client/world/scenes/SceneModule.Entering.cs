@@ -18,7 +18,7 @@ public sealed partial class SceneModule
         LogCtrl.Debug("进入场景 flag {0}", message.Flag);
         if (RowToEnter(message) is not { } row)
         {
-            MapTransferManager.Instance.SetChangeSceneCallback(null);       // else it would run at some later entry
+            MapTransferManager.Instance.StayOutside();
             return;
         }
         charactersToCome.Clear();

@@ -1,7 +1,7 @@
 /// <summary>From scene to scene: flying behind a bar, or on foot through the portals.</summary>
 public sealed partial class MapTransferManager
 {
-    const float secondsToFly = 3, secondsToAnswer = 2;
+    const float secondsToFly = 3, secondsToAnswer = 10;
     const int firstSceneHeldByFights = 310000, lastSceneHeldByFights = 310005;
 
     const int anyScene = 0;
@@ -35,20 +35,19 @@ public sealed partial class MapTransferManager
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
         if (IsHeld(sceneId)) return;
-        if (IsAwaited) (_sceneCallback, lateWish) = (null, GoOn);
+        if (IsAwaited)
+        {
+            if (isOwnWish) UserActionListener.ListenInitiativeMove(sceneId);
+            (_sceneCallback, lateWish) = (null, GoOn);
+        }
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
         else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry))
             ShowExitTips(ShrineModule.IsUnderWay ? Lang.Shrine_Leave : "", showTip, GoIfSure);
 
         void GoOn()
         {
-            if (sceneId != CurrentSceneId)
-            {
-                Retry(true);
-                return;
-            }
-            if (isOwnWish) UserActionListener.ListenInitiativeMove();
-            action?.Invoke(true);
+            if (sceneId == CurrentSceneId) action?.Invoke(true);
+            else Retry(true);
         }
 
         void Retry(bool goOn)
@@ -149,6 +148,9 @@ public sealed partial class MapTransferManager
     }
 
     public void SetChangeSceneCallback(Action<bool>? action) => AwaitScene(anyScene, action);
+
+    /// <summary>He isn't let in. What was to follow would else run at some later entry.</summary>
+    public void StayOutside() => (_sceneCallback, askedAt) = (null, double.MinValue);
 
     void AwaitScene(int sceneId, Action<bool>? callback) => (_awaitedScene, _sceneCallback) = (sceneId, callback);
 

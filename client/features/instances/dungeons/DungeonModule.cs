@@ -64,7 +64,7 @@ public sealed partial class DungeonModule : BaseObject, IServerMessage
         {
             if (result.Id == CurrentDungeonId) return;      // he has asked twice
             MissionManager.Instance.StayOutOf(result.Id);
-            MapTransferManager.Instance.SetChangeSceneCallback(null);       // else it would run at some later entry
+            MapTransferManager.Instance.StayOutside();
             return;
         }
         if (result.Type == Enter)

@@ -343,8 +343,11 @@ public class QuestTests
         Assert.Equal(goal, game.Me.Place!.Scene.Id);
     }
 
-    [Fact]
-    public void A_quest_that_he_chooses_when_he_is_as_good_as_away_leads_him_on_from_where_he_arrives()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_quest_that_he_chooses_too_late_to_stay_leads_him_on_from_where_he_arrives_unless_he_chooses_a_place_then(
+        bool choosesAPlaceThen)
     {
         const int holdThePath = 129, mountainPath = 1814, snowPass = 1003, oasis = 1002;
         using var game = Start(level: 40);
@@ -352,7 +355,14 @@ public class QuestTests
         game.Give(holdThePath);
         MapTransferManager.Instance.SendMsgToServerChangeScene(oasis, _ => Assert.Fail("He has changed his mind."));
         MissionManager.Instance.AutoExecuteMission(holdThePath, tranShowTip: true);
-        game.ArriveIn(mountainPath);
+        if (!choosesAPlaceThen)
+        {
+            game.ArriveIn(mountainPath);
+            return;
+        }
+        bool isThere = false;
+        MapTransferManager.TransferMapNone(oasis, new(150, 0, 48), _ => isThere = true, 0);
+        game.PlayUntil(() => isThere, seconds: 60);
     }
 
     [Theory]
