@@ -35,10 +35,10 @@ sealed class Stalls : Feature
         return sold;
     }
 
-    /// <summary>The townsfolk come anew to what they had no gold for.</summary>
+    /// <summary>The townsfolk come anew to what they had no gold for, also if its time has run out meanwhile.</summary>
     public void AwaitBuyers(Player seller)
     {
-        foreach (var listing in SquareOf(seller).Of(seller.Id).Where(listing => listing is { Expired: false, BuyerComes: 0 }))
+        foreach (var listing in SquareOf(seller).Of(seller.Id).Where(listing => listing.BuyerComes == 0))
         {
             listing.BuyerComes = Get<Townsfolk>().WhenTheyBuy(seller, listing);
             Watch(seller.Realm, listing);

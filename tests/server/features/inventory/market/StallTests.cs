@@ -102,8 +102,10 @@ public sealed class StallTests : IDisposable
         Assert.Single(lin.Hear(new CGOffShelf { StallID = slip }).OfType<GCOffShelf>(), reply => reply.Result == 1);
     }
 
-    [Fact]
-    public void Residents_buy_from_a_seller_for_so_much_gold_a_day_and_the_rest_on_the_next()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Residents_buy_from_a_seller_for_so_much_gold_a_day_and_the_rest_on_the_next(bool isAwayMeanwhile)
     {
         const int charm = 125005, price = 600, goldADay = 9000;        // at level 30
         var charms = Give(Goods.Item(charm, 30));
@@ -116,7 +118,9 @@ public sealed class StallTests : IDisposable
         test.Skip(TimeSpan.FromHours(1));
         Assert.Equal(goldADay * 9 / 10, Gold(lin) - before);
 
-        test.Skip(TimeSpan.FromHours(12));
+        if (isAwayMeanwhile) test.Cut(lin);
+        test.Skip(TimeSpan.FromHours(isAwayMeanwhile ? 26 : 12));
+        if (isAwayMeanwhile) lin = test.Join();
         test.Skip(TimeSpan.FromMinutes(1));
         Assert.Equal(30 * price * 9 / 10, Gold(lin) - before);
 
