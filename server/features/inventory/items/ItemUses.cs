@@ -86,7 +86,7 @@ sealed class ItemUses : Feature
     {
         if (use.Item.DropId == 0) return;
         var found = Get<Loot>().Roll(use.Item.DropId, use.Count);
-        Get<Mail>().GiveOrSend(player, found);     // refused, he would roll again
+        Get<Mail>().GiveOrSend(player, found);      // were it refused, he would roll again
         var answer = new GCPushOpenBox { Result = 1 };
         foreach (var good in found)
         {
