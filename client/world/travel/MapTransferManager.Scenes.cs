@@ -34,14 +34,14 @@ public sealed partial class MapTransferManager
     public void ChangeScene(
         int sceneId, Action<bool>? action, bool isFly = true, bool showTip = true, bool showProgress = true, bool isOwnWish = false)
     {
-        if (IsHeld(sceneId)) return;
+        if (IsHeld(sceneId) || sceneId != CurrentSceneId && !CanEnterScene(sceneId, showTip: true)) return;
         if (IsAwaited)
         {
             if (isOwnWish) UserActionListener.ListenInitiativeMove(sceneId);
             (_sceneCallback, lateWish) = (null, GoOn);
         }
         else if (sceneId == CurrentSceneId) action?.Invoke(false);
-        else if (CanEnterScene(sceneId, showTip: true) && !LeavesInstanceFirst(showTip, Retry))
+        else if (!LeavesInstanceFirst(showTip, Retry))
             ShowExitTips(ShrineModule.IsUnderWay ? Lang.Shrine_Leave : "", showTip, GoIfSure);
 
         void GoOn()

@@ -65,7 +65,7 @@ sealed class Stalls : Feature
         var stall = new GCInitSelfStall();
         foreach (var listing in own) stall.AddDetailInfo(listing.Record(Tables));
         player.Send(stall);
-        foreach (var listing in own.Where(listing => !listing.Expired)) Watch(player.Realm, listing);
+        foreach (var listing in own) Watch(player.Realm, listing);
     }
 
     [On]

@@ -34,8 +34,9 @@ sealed class Territories : Feature
     [On]
     void Enter(Player player, CGEnterManorMsg wish)
     {
-        var group = Get<WarGroups>().Own(player);
         Require(!player.IsLoading, Refusal.Silent);
+        Call.IfRefused(new GCEnterScene { Flag = 0, SceneId = scene });
+        var group = Get<WarGroups>().Own(player);
         Require(Of(player) is null, Texts.AlreadyThere);
         Require(player.IsAlive, Texts.RiseFirst);
         var place = Places.All.FirstOrDefault(open => open.Realm == player.Realm && Instances.Of(open, this) is { } evening

@@ -349,14 +349,15 @@ public class QuestTests
     public void A_quest_that_he_chooses_too_late_to_stay_leads_him_on_from_where_he_arrives_unless_he_chooses_a_place_then(
         bool choosesAPlaceThen)
     {
-        const int holdThePath = 129, mountainPath = 1814, snowPass = 1003, oasis = 1002;
-        using var game = Start(level: 40);
+        const int holdThePath = 129, mountainPath = 1814, snowPass = 1003, oasis = 1002, buriedCity = 1004;
+        using var game = Start(level: 30);
         game.GoTo(snowPass, 85, 168);
         game.Give(holdThePath);
         MapTransferManager.Instance.SendMsgToServerChangeScene(oasis, _ => Assert.Fail("He has changed his mind."));
         MissionManager.Instance.AutoExecuteMission(holdThePath, tranShowTip: true);
         if (!choosesAPlaceThen)
         {
+            MapTransferManager.Instance.ChangeScene(buriedCity, null, isOwnWish: true);        // his level is too low for that
             game.ArriveIn(mountainPath);
             return;
         }

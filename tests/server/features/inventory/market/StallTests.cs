@@ -120,7 +120,11 @@ public sealed class StallTests : IDisposable
 
         if (isAwayMeanwhile) test.Cut(lin);
         test.Skip(TimeSpan.FromHours(isAwayMeanwhile ? 26 : 12));
-        if (isAwayMeanwhile) lin = test.Join();
+        if (isAwayMeanwhile)
+        {
+            lin = test.Join();
+            Restart();      // before anybody has come to buy
+        }
         test.Skip(TimeSpan.FromMinutes(1));
         Assert.Equal(30 * price * 9 / 10, Gold(lin) - before);
 
